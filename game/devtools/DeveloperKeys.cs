@@ -38,7 +38,7 @@ public sealed class DeveloperKeys : Component
             new SceneObject(typeof(T).Name).Add<T>();
     }
 
-    /// <summary>Every race has a panel of its own: it holds on to what stands there.</summary>
+    /// <summary>Each race gets a new panel, since a panel refers to the objects of its race.</summary>
     private static void ToggleCheats()
     {
         if (World.One<DebugButtonsController>() is { } cheats)

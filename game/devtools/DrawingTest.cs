@@ -4,7 +4,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>All that the renderer can do on one bent road: 300 things beside it, cars, four hours of the day, rain, a car in a UI frame.</summary>
+/// <summary>Tests the renderer on one bent road: with 280 trees beside it, cars, four times of day, rain, and a car in a UI frame.</summary>
 internal sealed class DrawingTest : Component
 {
     public const string SceneName = "DrawingTest";
@@ -15,7 +15,7 @@ internal sealed class DrawingTest : Component
     private static readonly Material road = new("test road") { WetCover = 0.72f };
     private static readonly Material markings = new("test markings") { WetCover = 0.9f };
 
-    /// <summary>Seconds that each hour lasts, and that the way to the next takes.</summary>
+    /// <summary>Seconds that each time of day lasts. In the last seconds of it, the light changes to the next one.</summary>
     private const float Hour = 8f;
     private const float Change = 3f;
 

@@ -9,20 +9,20 @@ public static class GUIGrid
 
     private const float Gap = 2f;
 
-    /// <summary>True when it was pressed.</summary>
+    /// <summary>Draws a button. Returns true when it was pressed.</summary>
     public static bool Button(int column, int row, string label, Engine.Color? style = null) => Button(column, row, 1, 1, label, style);
 
     public static bool Button(int column, int row, int width, int height, string label, Engine.Color? style = null) =>
         DevGui.Button(Cells(column, row, width, height), label, style);
 
-    /// <summary>True as long as it is held.</summary>
+    /// <summary>Draws a button. Returns true as long as it is held.</summary>
     public static bool RepeatButton(int column, int row, string label) => DevGui.RepeatButton(Cells(column, row, 1, 1), label);
 
     public static void Box(int column, int row, string label) => Box(column, row, 1, 1, label);
 
     public static void Box(int column, int row, int width, int height, string label) => DevGui.Box(Cells(column, row, width, height), label);
 
-    /// <summary>Answers the edited text.</summary>
+    /// <summary>Returns the edited text.</summary>
     public static string TextField(int column, int row, string label) => DevGui.TextField(Cells(column, row, 1, 1), label);
 
     private static RectangleF Cells(int column, int row, int width, int height)

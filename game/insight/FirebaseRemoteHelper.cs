@@ -6,7 +6,7 @@ using System.Text.Json.Serialization.Metadata;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>The game's side of the remote configuration: its built-in values, the fetch at the start, and what most of the game reads.</summary>
+/// <summary>The game's side of the remote configuration: the built-in values, the fetch at the start, and the values that the game uses.</summary>
 public static class FirebaseRemoteHelper
 {
     public const string cardsDropConfigKey = "CardsDropConfig";
@@ -37,7 +37,7 @@ public static class FirebaseRemoteHelper
     public static PacksPopupConfig? packsPopupConfig;
     public static GsMultipliersData? gsMultipliersData;
 
-    /// <summary>Dollars of play money that come in every week, and how many of them can be saved.</summary>
+    /// <summary>Dollars of play money that the player gets every week, and how many of them can be saved.</summary>
     public static int playBudgetWeekly = 5;
     public static int playBudgetLimit = 60;
 
@@ -49,7 +49,7 @@ public static class FirebaseRemoteHelper
     public static LocationPermissionConfig? locationPermissionConfig;
     public static DailyChallengeChances? challengeChances;
 
-    /// <summary>Reads the records among the values, to see whether they can be used.</summary>
+    /// <summary>For each value that is a record: a check whether the game can use the value's text.</summary>
     private static readonly Dictionary<string, Func<string, bool>> records = new()
     {
         [cardsDropConfigKey] = static text => IsSound(cardsDropConfigKey, text, ConfigJson.Default.CardsDropConfig),
@@ -110,7 +110,10 @@ public static class FirebaseRemoteHelper
         defaults["DailyChallengeChances"] = Document("FirebaseDefaultConfigs/DailyChallengeChancesDefault");
     }
 
-    /// <summary>Fetches the configuration, waits for it no longer than the limit, and reads what there is then.</summary>
+    /// <summary>
+    /// Fetches the configuration, but waits for it only a few seconds. Then reads the values: the fetched ones, else those of an earlier fetch or
+    /// the built-in ones.
+    /// </summary>
     public static IEnumerator<Wait> DownloadAndSetFirebaseConfig()
     {
         Task fetch = RemoteConfig.FetchAsync();
@@ -171,7 +174,7 @@ public static class FirebaseRemoteHelper
     private static int WholeNumber(string text) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
-    /// <summary>A value of another kind leaves the field as it was.</summary>
+    /// <summary>If the value has another type, the field stays as it was.</summary>
     private static void Read(string key, ref bool field)
     {
         if (RemoteConfig.TryGetBoolean(key, out bool value))
@@ -184,7 +187,7 @@ public static class FirebaseRemoteHelper
             field = unchecked((int)value);
     }
 
-    /// <summary>A text that isn't this record leaves the field as it was; a field that would stay empty takes the built-in record.</summary>
+    /// <summary>If the text can't be used as this record, the field stays as it was. An empty field gets the built-in record.</summary>
     private static void Read<T>(string key, ref T? field, JsonTypeInfo<T> type)
         where T : class, IRemoteRecord
     {

@@ -13,7 +13,7 @@ public sealed class CheatPage : Component
 
     /// <param name="parent">Where the page lies.</param>
     /// <param name="title">Its name.</param>
-    /// <param name="panel">What closes when a window opens below it.</param>
+    /// <param name="panel">The whole panel. It closes when a button opens a window, because it would cover the window.</param>
     public static CheatPage Create(Transform parent, string title, SceneObject panel)
     {
         ScrollView view = ScrollList.Create(parent, side: Side, name: title + "Page");
@@ -51,7 +51,7 @@ public sealed class CheatPage : Component
         return button;
     }
 
-    /// <summary>A button whose window must not open below the panel.</summary>
+    /// <summary>Adds a button that opens a window. It also closes the panel, which would cover the window.</summary>
     public void Open(string caption, Action press) => Add(caption, () =>
     {
         panel.Active = false;

@@ -1,9 +1,9 @@
-/// <content>What the player owns and what he has done.</content>
+/// <content>Changes the player's amounts and statistics, and the number and time of the session.</content>
 public sealed partial class DebugButtonsController
 {
     private static PlayerAmountController Wallet => PlayerAmountController.Instance;
 
-    /// <summary>From nothing to the given amount; from there on, eleven times as much with each press.</summary>
+    /// <summary>Adds the amount in <see cref="soft"/> if the player has less cash than that. Otherwise multiplies the cash by eleven.</summary>
     public void AddSoft()
     {
         Wallet.forceUpdate = true;
@@ -15,7 +15,7 @@ public sealed partial class DebugButtonsController
 
     public void ResetSoftAmount() => Wallet.SoftAmount = 0;
 
-    /// <summary>One of each, but for the guild's.</summary>
+    /// <summary>Sets all amounts to 1, except the guild's.</summary>
     public void ResetSoft()
     {
         Wallet.SoftAmount = 1;

@@ -15,14 +15,16 @@ public sealed partial class DebugButtonsController
 
     public void AddMythicCards() => Array.ForEach(Enum.GetValues<MythicBonus>(), static bonus => CardManager.Instance.AddMythicCard(bonus, Many));
 
-    /// <summary>One, whichever.</summary>
+    /// <summary>Adds one random mythic card.</summary>
     public void AddMythicCard() => CardManager.Instance.AddMythicCard((MythicBonus)Engine.Rng.Range(0, Enum.GetValues<MythicBonus>().Length), 1);
 
     public void Add50Blueprints() => GarageManager.Instance.AddBlueprints(50);
 
     public void AddFreeBlueprintPack() => AddTierBlueprint(0);
 
-    /// <summary>As many as that pack holds, without its price and its box; tier 0 is any car.</summary>
+    /// <summary>
+    /// Adds as many blueprints as a pack of this tier has, without its price and without opening a box. Tier 0 is the free pack.
+    /// </summary>
     public void AddTierBlueprint(int tier) => CarBlueprintsController.Instance.Draw(tier, BlueprintPacksContainer.Instance.GetPack(tier).blueprintCount);
 
     public void AddKeys() => PerkManager.Instance.Add(PerkType.CarChange, 10);

@@ -2,7 +2,9 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <content>Windows that otherwise take days to meet, and the switches of the race.</content>
+/// <content>
+/// Opens windows that a player otherwise sees only after days, and switches the race's tabs and buttons, the picture quality and the language.
+/// </content>
 public sealed partial class DebugButtonsController
 {
     private const float SecondsLeft = 100f;
@@ -15,7 +17,7 @@ public sealed partial class DebugButtonsController
 
     public void ShowAscendPopup() => GameController.Instance.ascendReward?.Show();
 
-    /// <summary>Upgrades, skills, ascend and cards; the shop keeps its padlock.</summary>
+    /// <summary>Unlocks the tabs of upgrades, skills, crew and cards. The shop's tab stays as it is.</summary>
     public void UnlockMenus()
     {
         for (int tab = 0; tab <= 3; tab++)

@@ -2,12 +2,12 @@ using System.Globalization;
 using Engine;
 
 /// <summary>
-/// The testers' cheat panel, on F6. Each button acts through the operation of whoever owns the value, so that a change is saved,
+/// The testers' cheat panel, on F6. Each button changes a value in the same way as the game does, so that the change is saved,
 /// announced and shown as in play.
 /// </summary>
 public sealed partial class DebugButtonsController : Component
 {
-    /// <summary>What a press of "more cash" adds at least.</summary>
+    /// <summary>The least amount that the button "Cash times 11" adds.</summary>
     public string soft = "100000";
     public SceneObject tournamentButton = null!;
     public TextField packIdInput = null!;

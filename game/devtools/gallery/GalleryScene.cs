@@ -2,15 +2,15 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 
-/// <summary>Shows every part of the kit: side by side in a wide window, one below the other in a narrow one.</summary>
+/// <summary>Shows the parts of the UI in two columns: side by side in a wide window, one below the other in a narrow one.</summary>
 internal static class GalleryScene
 {
     public const string Name = "Gallery";
 
-    /// <summary>Height of a column as drawn.</summary>
+    /// <summary>The height of a column, in the units of the design (see <see cref="Look.Px(float)"/>).</summary>
     public const float ColumnHeight = 2370f;
 
-    // Wider than any phone: room for both columns.
+    // If the window's width, divided by its height, is more than this, both columns are side by side at half their size.
     private const float WidePage = 0.5f;
 
     public static IEnumerator Build(Scene scene)

@@ -4,7 +4,9 @@ using System.Linq;
 using Engine;
 using Quorvi.Ads;
 
-/// <summary>The plainest window that asks for a birth date: three lists of numbers, which need not be a date together.</summary>
+/// <summary>
+/// A very simple window that asks for a birth date: three lists of numbers, from which players can also choose a date that doesn't exist.
+/// </summary>
 public sealed class AgeTagWindowExample : Component
 {
     private const int OldestAge = 150;
@@ -54,7 +56,7 @@ public sealed class AgeTagWindowExample : Component
         WindowClosed?.Invoke();
     }
 
-    /// <summary>Takes the date if there is such a day, and it is over.</summary>
+    /// <summary>Accepts the chosen date if it exists and is in the past.</summary>
     public void SetAge()
     {
         string chosen = $"{Chosen(days, day)}-{Chosen(months, month)}-{Chosen(years, year)}";

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Quorvi.Utils.DevTools;
 
-/// <summary>Shows when this build was made, as it was noted then.</summary>
+/// <summary>Shows when this build was made, from a file that was written then.</summary>
 public sealed class BuildData : Component
 {
     private const string Resource = "documents/BuildTime.txt";
@@ -14,7 +14,7 @@ public sealed class BuildData : Component
 
     public static string BuildTime => buildText;
 
-    /// <summary>Notes something for this build, from a script that makes one.</summary>
+    /// <summary>Writes the file with the build's time. For scripts that make a build.</summary>
     public static void CreateFile(string buildInfo) =>
         DataFolder.Replace(Path.Combine(Assets.Folder, Resource), Encoding.UTF8.GetBytes(buildInfo));
 

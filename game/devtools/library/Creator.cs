@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.Utils.DevTools;
 
-/// <summary>Makes the one object of a tool, from a template or from nothing.</summary>
+/// <summary>Makes the single object of a tool, from a template or as a new object.</summary>
 public static class Creator
 {
     private static readonly Dictionary<string, Func<SceneObject>> templates = new()

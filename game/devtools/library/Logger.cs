@@ -5,7 +5,7 @@ using Engine;
 
 namespace Quorvi.Utils.DevTools;
 
-/// <summary>How much an entry of the console matters.</summary>
+/// <summary>How serious an entry of the console is.</summary>
 public enum EWarningType
 {
     normal = 0,
@@ -13,14 +13,14 @@ public enum EWarningType
     error = 2,
 }
 
-/// <summary>A console on the screen, for whatever a tool has to say. The newest entry stands above.</summary>
+/// <summary>A console on the screen for the messages of tools. The newest entry is at the top.</summary>
 public sealed class Logger : Component
 {
     private const int MostEntries = 120;
     private const float LineHeight = 30f;
     private const float Head = 52f;
 
-    /// <summary>As many letters as fit into the window.</summary>
+    /// <summary>How many letters fit into one line of the window.</summary>
     private const int LettersInLine = 46;
 
     private static readonly Engine.Color[] styles = [Engine.Color.White, new(0.901f, 0.854f, 0.419f), new(0.98f, 0.356f, 0.321f)];
@@ -111,7 +111,7 @@ public sealed class Logger : Component
         scrollPosition = Math.Clamp(scrollPosition, 0f, Math.Max(0f, below));
     }
 
-    /// <summary>By its head the window moves; below, and with the wheel, the entries do.</summary>
+    /// <summary>Dragging the window's head moves the window. Dragging below it, or turning the wheel, scrolls the entries.</summary>
     private void Drag()
     {
         scrollPosition -= Input.Wheel.Y * 3f * LineHeight;

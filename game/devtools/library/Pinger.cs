@@ -13,7 +13,7 @@ public enum EPingReturnType
     Connected = 2,
 }
 
-/// <summary>Asks a page of the web every five seconds whether it is there.</summary>
+/// <summary>Asks for a web page every five seconds, to know whether the web can be reached.</summary>
 public sealed class Pinger : Component
 {
     private const string Address = "debug_ping_address";
@@ -23,12 +23,12 @@ public sealed class Pinger : Component
 
     private Routine? worker;
 
-    /// <summary>Told of every probe.</summary>
+    /// <summary>Raised after every probe.</summary>
     public static event Action<EPingReturnType>? onPing;
 
     public static Pinger Instance => World.One<Pinger>() ?? new SceneObject("Pinger(generated)").Add<Pinger>();
 
-    /// <summary>The first question starts the probes.</summary>
+    /// <summary>The result of the last probe. Probes begin when this is first read.</summary>
     public static EPingReturnType IsConnected
     {
         get

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quorvi.Utils.DevTools;
 
-/// <summary>Marks the place of each tap in the world before the camera, for films.</summary>
+/// <summary>Marks the place of each tap in the world in front of the camera, for recording videos.</summary>
 public sealed class ShowTaps : Component
 {
     private const int Markers = 10;
@@ -38,14 +38,14 @@ public sealed class ShowTaps : Component
         initiated = true;
     }
 
-    /// <summary>Whether something stands at this point of the screen.</summary>
+    /// <summary>Whether an object of the world is at this point of the screen.</summary>
     public static bool ShootRay(Camera c, Vector2 t, out Ray r, out RayHit h, int l)
     {
         r = c.ScreenRay(t);
         return Boxes.Cast(r.Origin, r.Direction, RayLength, out h, l);
     }
 
-    /// <summary>The point behind a place on the screen, ten metres before the race camera.</summary>
+    /// <summary>The point of the world that is seen at a place on the screen, ten metres in front of the race camera.</summary>
     public static Vector3 ConvertMousePositionToWorldPosition(Vector2 mousePos)
     {
         if (MainCam.GetCamera() is not { } camera)

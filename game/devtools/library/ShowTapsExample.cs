@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quorvi.Utils.DevTools;
 
-/// <summary>Marks the taps of its scene.</summary>
+/// <summary>Shows where the player taps in its scene.</summary>
 public sealed class ShowTapsExample : Component
 {
     public Camera cam = null!;

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.Utils.DevTools;
 
-/// <summary>A marker that fades away where somebody has tapped.</summary>
+/// <summary>A marker that appears at the place of a tap and fades away.</summary>
 public sealed class ShowTapsTapWorker : Component
 {
     public float blinkTime = 2f;

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.Utils.DevTools;
 
-/// <summary>A component of which there is one: whoever asks for it first makes it. Once it was destroyed there is none any more.</summary>
+/// <summary>A component with a single instance, which is made when it is first asked for. After it was destroyed, no new one is made.</summary>
 /// <typeparam name="T">The component itself.</typeparam>
 public abstract class Singleton<T> : Component
     where T : Singleton<T>, new()

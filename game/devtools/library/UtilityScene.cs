@@ -4,7 +4,10 @@ using Engine;
 
 namespace Quorvi.Utils.DevTools;
 
-/// <summary>The library at work, "--dev --scene Utilities": console, probe of the web, note of the build, and marks where one taps.</summary>
+/// <summary>
+/// Shows the tools of this folder: the console, the check whether the web can be reached, the time of the build, and rings where the player
+/// taps. Run with "--dev --scene Utilities".
+/// </summary>
 internal sealed class UtilityScene : Component
 {
     public const string SceneName = "Utilities";

@@ -6,7 +6,7 @@ using System.Xml.Serialization;
 
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>Objects as XML.</summary>
+/// <summary>Writes and reads objects as XML.</summary>
 public static partial class FileHelper
 {
     private static readonly XmlWriterSettings tabs = new() { Indent = true, IndentChars = "\t", Encoding = new UTF8Encoding(encoderShouldEmitUTF8Identifier: false) };
@@ -24,7 +24,7 @@ public static partial class FileHelper
     /// <summary>Throws <see cref="InvalidOperationException"/> for a text that describes no such object.</summary>
     public static T? GetFromXMLText<T>(string text, Type[]? extraTypes = null)
     {
-        // Its usual settings follow no link and allow no definitions, which could grow without end.
+        // By default the reader follows no links and allows no document type definitions, which could grow without end.
         using var reader = XmlReader.Create(new StringReader(text));
         return (T?)new XmlSerializer(typeof(T), extraTypes).Deserialize(reader);
     }

@@ -4,12 +4,12 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>The tool's files.</summary>
+/// <summary>Reads, writes and deletes the tool's files.</summary>
 public static partial class FileHelper
 {
     public static string GetTag() => "[FileManager] ";
 
-    /// <summary>The file is there whole or as it was; its folder is made if missing.</summary>
+    /// <summary>Writes a file, and makes its folder if that is missing. If writing fails, the old file stays.</summary>
     public static void WriteAllText(string path, string text)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -20,7 +20,7 @@ public static partial class FileHelper
 
     public static bool DoesFileExist(string path) => File.Exists(path);
 
-    /// <summary>Puts a copy beside the file, in the place of an older one.</summary>
+    /// <summary>Makes a copy beside the file. It replaces an older copy.</summary>
     public static void BackupFile(string path)
     {
         if (File.Exists(path))

@@ -5,14 +5,14 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>Texts of lists, and taking items out of them.</summary>
+/// <summary>Turns lists into text, and takes items out of lists.</summary>
 public static class ListExtensions
 {
     public static string ToPrintableString<T>(this IReadOnlyList<T> list) => "[" + string.Join(", ", list) + "]";
 
     public static string ToPrintableString<T>(this IReadOnlyList<T> list, Func<T, string> converter) => list.Select(converter).ToList().ToPrintableString();
 
-    /// <summary>Takes an item out; nothing where the list ends before it.</summary>
+    /// <summary>Takes an item out of the list; the default value if the list is too short.</summary>
     public static T? Pop<T>(this List<T> list, int index)
     {
         if (index >= list.Count)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>A component that there is once, made when it is first needed. Once destroyed it does not come back.</summary>
+/// <summary>A component with a single instance, which is made when it is first needed. After it was destroyed, no new one is made.</summary>
 public abstract class MonoSingleton<T> : Component
     where T : MonoSingleton<T>, new()
 {

@@ -4,7 +4,7 @@ using Quorvi.ProjectPluginParameters;
 
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>Where the document service is. A developer's own settings win over the parameters of the build.</summary>
+/// <summary>The addresses of the document service. A developer's own settings replace the parameters of the build.</summary>
 internal static class ServiceAddresses
 {
     public static string Token => Host("sheets_token_host") + "/oauth2/v3/token";
@@ -15,7 +15,7 @@ internal static class ServiceAddresses
 
     public static string TestDocument => Setting("sheets_test_document");
 
-    /// <summary>Tokens leave this machine enciphered only.</summary>
+    /// <summary>The address for a host. Requests hold tokens: so they are encrypted, except for a service on this computer.</summary>
     private static string Host(string key)
     {
         string host = Setting(key);

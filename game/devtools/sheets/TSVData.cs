@@ -23,7 +23,9 @@ public sealed class TSVData : IEnumerable<TSVData.Row>
 
     public Row this[int rowIndex] => rows[rowIndex];
 
-    /// <summary>The fields of every line, as many in each as the first line has; a shorter one is filled up with empty ones.</summary>
+    /// <summary>
+    /// The fields of every line. Each line gets as many fields as the first one has: missing fields are empty, and surplus fields are left out.
+    /// </summary>
     public static List<string[]> GetMatrixFromTSVText(string text)
     {
         string[] lines = SplitLines(text);
@@ -43,7 +45,7 @@ public sealed class TSVData : IEnumerable<TSVData.Row>
     public static List<string[]> GetMatrixFromTSVFile(string filePath) => GetMatrixFromTSVText(File.ReadAllText(filePath));
 
     /// <summary>Reads a sheet.</summary>
-    /// <param name="descriptorRowNumber">The line with the column names, counted from 1; -1 for the usual one.</param>
+    /// <param name="descriptorRowNumber">The line with the column names, counted from 1; -1 for the second line, as usual.</param>
     public static TSVData GetDataFromTSVText(string text, int descriptorRowNumber = -1)
     {
         if (descriptorRowNumber == -1)

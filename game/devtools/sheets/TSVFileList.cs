@@ -12,7 +12,7 @@ public sealed partial class TSVFileList : IEnumerable<KeyValuePair<string, TSVFi
     /// <summary>A folder of the project, such as assets/tables: fetched tables are also written there.</summary>
     public string editorTSVStorageOverride = "";
 
-    /// <summary>Kept for whoever wrote it.</summary>
+    /// <summary>The tool doesn't use it, but keeps it when it saves the list.</summary>
     public string externalTSVStorageOverride = "";
 
     private readonly OrderedDictionary<string, TSVFile> tsvs = [];
@@ -31,7 +31,7 @@ public sealed partial class TSVFileList : IEnumerable<KeyValuePair<string, TSVFi
 
     public static string GetTag() => "[TSVFileList] ";
 
-    /// <summary>Reads the document; throws <see cref="JsonException"/> for anything else.</summary>
+    /// <summary>Reads a stored list. Throws <see cref="JsonException"/> if the text isn't one.</summary>
     public static TSVFileList FromJson(string json)
     {
         Document document = JsonSerializer.Deserialize(json, SheetListJson.Default.Document) ?? throw new JsonException("The list is empty.");
@@ -42,7 +42,7 @@ public sealed partial class TSVFileList : IEnumerable<KeyValuePair<string, TSVFi
         };
         foreach ((string name, TSVFile? file) in document.tsvs ?? [])
         {
-            // Names become those of files.
+            // The names are used as file names.
             if (file == null || !DataFolder.IsPlainName(name))
                 throw new JsonException($"'{name}' is no sheet.");
             list.tsvs.Add(name, file);

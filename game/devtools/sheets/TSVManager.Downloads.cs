@@ -7,7 +7,7 @@ namespace Quorvi.GoogleDriveAccess;
 /// <summary>Fetches sheets.</summary>
 public sealed partial class TSVManager
 {
-    /// <summary>Fetches a sheet; where that fails, the text from before stays. A name that is not on the list does nothing.</summary>
+    /// <summary>Fetches a sheet. If that fails, the earlier text stays. Does nothing for a name that isn't on the list.</summary>
     public static void DownloadTSV(string internalName, Action? onSuccess, Action? onFailure)
     {
         if (Files[internalName] is not { } file)
@@ -28,7 +28,7 @@ public sealed partial class TSVManager
         Save();
     }
 
-    /// <summary>Writes a fetched table among those that designers edit, if the list names their folder.</summary>
+    /// <summary>Also writes a fetched table into the folder of the tables that designers edit, if the list names that folder.</summary>
     public void SaveToProject(string internalName)
     {
         if (files.editorTSVStorageOverride.Length > 0 && ReadTSV(internalName) is { } table)

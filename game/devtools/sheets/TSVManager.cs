@@ -68,7 +68,7 @@ public sealed partial class TSVManager : MonoSingleton<TSVManager>
 
     public void Save() => FileHelper.WriteAllText(ExternalConfigPath, files.ToJson());
 
-    /// <summary>The text of a sheet: as it was fetched, else as it comes with the project; null if there is none.</summary>
+    /// <summary>The text of a sheet: the fetched one, else the one that comes with the project; null if there is none.</summary>
     public string? ReadTSV(string internalName)
     {
         if (files[internalName] == null)
@@ -86,7 +86,7 @@ public sealed partial class TSVManager : MonoSingleton<TSVManager>
     public TSVData? LoadTSV(string internalName) =>
         ReadTSV(internalName) is { } text ? TSVData.GetDataFromTSVText(text, files[internalName]!.descriptorRow) : null;
 
-    /// <summary>Deletes all that was fetched, the list included. It touches nothing but a folder inside the player's own.</summary>
+    /// <summary>Deletes all fetched sheets and their list, but only if their folder is inside the game's data folder.</summary>
     public void ClearCache()
     {
         string folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(ExternalTSVPath));
@@ -106,7 +106,7 @@ public sealed partial class TSVManager : MonoSingleton<TSVManager>
         }
         catch (JsonException e)
         {
-            // The list that takes its place will be saved over it.
+            // Keep a copy of the developer's own list: the list that is used instead will overwrite it.
             FileHelper.BackupFile(ExternalConfigPath);
             Log.Warn(GetTag() + "A list of sheets is damaged and set aside: " + e.Message);
             return false;

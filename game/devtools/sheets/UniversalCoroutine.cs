@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>A routine that can be stopped, or ended early, by whoever started it.</summary>
+/// <summary>A routine that can be ended early, with or without running the action that follows it.</summary>
 public sealed class UniversalCoroutine
 {
     private readonly Component anchorBehaviour;
@@ -15,7 +15,7 @@ public sealed class UniversalCoroutine
         this.finishAction = finishAction;
     }
 
-    /// <summary>Runs a routine on a component; the action follows once it has ended by itself.</summary>
+    /// <summary>Runs a routine on a component, and the action after the routine has ended by itself.</summary>
     public static UniversalCoroutine Start(Component anchorBehaviour, IEnumerator<Wait> routine, Action? finishAction = null)
     {
         var started = new UniversalCoroutine(anchorBehaviour, finishAction);
@@ -29,7 +29,7 @@ public sealed class UniversalCoroutine
         Stop();
     }
 
-    /// <summary>Neither the routine nor its action come back.</summary>
+    /// <summary>Stops the routine without running its action.</summary>
     public void Stop()
     {
         if (Life.Alive(anchorBehaviour))

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Says on its label where the frames of the last second went.</summary>
+/// <summary>Shows on its label which parts of a frame and which components took the most time in the last second.</summary>
 public sealed class CostMeter : Component
 {
     private Label text = null!;

@@ -8,11 +8,11 @@ public sealed class DebugDisabler : Component
 {
     public List<DebugObject> debugs = [];
 
-    /// <summary>Which is chosen; beyond both ends the last choice stays.</summary>
+    /// <summary>The number of the chosen object. If the list has no such number, the object that was chosen before stays chosen.</summary>
     public int id;
     public DebugObject? currentDebug;
 
-    /// <summary>For notes on the scene; nothing here reads them.</summary>
+    /// <summary>Objects that a developer wants to remember. The tool doesn't use them.</summary>
     public SceneObject[] images = [];
     public int t;
 

@@ -2,19 +2,19 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>Looks around in the running scenes.</summary>
+/// <summary>Finds animations and canvases in the running scenes.</summary>
 public sealed class DebugScene : Component
 {
     /// <summary>The race camera's colour grading.</summary>
     public ColorGrading? amplify;
     public UiRoot[] canvases = [];
 
-    /// <summary>Everything that played at some search.</summary>
+    /// <summary>All animators that were playing during one of the searches.</summary>
     public List<Animator> anim = [];
 
     private static float realTime;
 
-    /// <summary>Seconds since the start, and since the last question.</summary>
+    /// <summary>The seconds since the start, and since the last call.</summary>
     public static string GetTime()
     {
         float now = Time.realtimeSinceStartup;

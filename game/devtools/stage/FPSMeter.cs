@@ -2,7 +2,7 @@ using System;
 using System.Globalization;
 using Engine;
 
-/// <summary>Shows the frames of each half second on its label, as frames a second.</summary>
+/// <summary>Shows on its label how many frames a second the game draws. The number is measured anew every half second.</summary>
 public sealed class FPSMeter : Component
 {
     private const float UpdatePeriod = 0.5f;

@@ -1,6 +1,8 @@
 using Engine;
 
-/// <summary>Switches a list of debug objects together, also with the D key. In a game for players it takes itself away.</summary>
+/// <summary>
+/// Switches a list of debug objects together, also with the D key. Destroys itself in a game that wasn't started for developers.
+/// </summary>
 public sealed class GlobalDebugController : Component
 {
     public bool active;
@@ -31,7 +33,7 @@ public sealed class GlobalDebugController : Component
 
     protected override void OnStep()
     {
-        // Letters that somebody types are no commands.
+        // A letter that is typed into a text field is no command.
         if (Input.Pressed(Key.D) && !Input.WantsText)
             ActiveOrDeactive();
     }

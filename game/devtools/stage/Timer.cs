@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>Counts frames in fixed steps: at fifty frames a second these are seconds.</summary>
+/// <summary>Adds a fiftieth of a second in each frame. So it shows the real time only at fifty frames a second.</summary>
 public sealed class Timer : Component
 {
     public Label text = null!;

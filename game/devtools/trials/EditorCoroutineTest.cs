@@ -9,10 +9,10 @@ public sealed class EditorCoroutineTest : Component
 
     public UniversalCoroutine? coro;
 
-    /// <summary>An earlier one goes on beside it.</summary>
+    /// <summary>Starts the routine. One that was started earlier goes on as well.</summary>
     public void StartTest() => coro = UniversalCoroutine.Start(this, CoroTest());
 
-    /// <summary>Ends the one that was started last.</summary>
+    /// <summary>Stops the routine that was started last.</summary>
     public void StopTest()
     {
         coro?.Stop();

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Lets two leagues take turns with the X key.</summary>
+/// <summary>Switches between the pictures of two leagues with the X key.</summary>
 public sealed class LeagueTester : Component
 {
     private const string On = "activation";
@@ -21,7 +21,7 @@ public sealed class LeagueTester : Component
 
     protected override void OnStep()
     {
-        // Letters that somebody types are no commands.
+        // A letter that is typed into a text field is no command.
         if (!DevGui.Enabled || !Input.Pressed(Key.X) || Input.WantsText)
             return;
         clicked = !clicked;

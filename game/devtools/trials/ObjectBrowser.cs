@@ -4,7 +4,8 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>
-/// Shows what components hold, as it is now: plain values can be changed, everything else is opened by a tap, and methods have buttons.
+/// Shows the current fields and properties of components. Plain fields can be changed, a tap opens a value that has parts of its own, and
+/// methods have buttons.
 /// </summary>
 public sealed class ObjectBrowser : Component
 {
@@ -20,9 +21,9 @@ public sealed class ObjectBrowser : Component
 
     private Transform Rows => list.Content!;
 
-    /// <param name="parent">What it fills.</param>
+    /// <param name="parent">The object that the browser fills.</param>
     /// <param name="name">Written above the list.</param>
-    /// <param name="components">What the list begins with.</param>
+    /// <param name="components">The components that the first list shows.</param>
     public static ObjectBrowser Create(Transform parent, string name, params Component[] components)
     {
         Shape panel = Pictures.Panel(parent, Surfaces.Screen, nameof(ObjectBrowser)).Filling();
@@ -101,7 +102,7 @@ public sealed class ObjectBrowser : Component
         }
     }
 
-    /// <summary>What has parts of its own can be opened.</summary>
+    /// <summary>Adds a row for a value. If the value has parts of its own, a tap opens it.</summary>
     private void AddValue(string name, Func<object?> read)
     {
         Shape row = Pictures.Surface(Rows, Surfaces.Row, name).Sized(400f, 46f);

@@ -23,7 +23,7 @@ internal static class ObjectParts
         [typeof(BigNumber)] = static text => new BigNumber(text),
     };
 
-    /// <summary>Nothing more to see inside.</summary>
+    /// <summary>Whether a value has no parts of its own to look at.</summary>
     public static bool IsPlain(object? value) =>
         value is null or string or IFormattable or bool or BigNumber or SceneObject || (value is not IList && !ValuesOf(value).Any());
 
@@ -42,14 +42,14 @@ internal static class ObjectParts
         return text.Length > MostLetters ? text[..MostLetters] + "..." : text;
     }
 
-    /// <summary>What a row of a table is called; else its number.</summary>
+    /// <summary>The number and name of a table's row; only the number if it has no name.</summary>
     public static string NameOf(object? row, int index)
     {
         object? name = row == null ? null : ValuesOf(row).FirstOrDefault(static part => part.Name is "name" or "type")?.Read();
         return name == null ? index.ToString(CultureInfo.InvariantCulture) : index + " " + Describe(name);
     }
 
-    /// <summary>In the order in which they are written down.</summary>
+    /// <summary>The public fields of an object, then its public properties. Those of base classes are left out.</summary>
     public static IEnumerable<Value> ValuesOf(object shown)
     {
         Type type = shown.GetType();
@@ -62,7 +62,7 @@ internal static class ObjectParts
         }
     }
 
-    /// <summary>Its public methods that ask for nothing and answer nothing.</summary>
+    /// <summary>The public methods of an object that have no parameters and no result. Those of base classes are left out.</summary>
     public static IEnumerable<(string Name, Action Call)> ActionsOf(object shown) =>
         from method in shown.GetType().GetMethods(Own)
         where !method.IsSpecialName && method.ReturnType == typeof(void) && method.GetParameters().Length == 0

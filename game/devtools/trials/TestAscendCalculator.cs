@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>What an ascend pays after so many opponents.</summary>
+/// <summary>Shows what an ascend pays after a number of opponents.</summary>
 public sealed class TestAscendCalculator : Component
 {
     public int opponent = 1;

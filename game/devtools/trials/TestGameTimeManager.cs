@@ -1,12 +1,12 @@
 using System.Globalization;
 using Engine;
 
-/// <summary>Compares the clock of the back end with one of the web.</summary>
+/// <summary>Compares the back end's clock with a clock on the web.</summary>
 public sealed class TestGameTimeManager : Component
 {
     public double testGetSecondsFromLastRun;
 
-    /// <summary>The hours between both, once the web has answered.</summary>
+    /// <summary>Shows the hours between both clocks, once the web has answered.</summary>
     public Label? ServerTime;
 
     private double? shown;

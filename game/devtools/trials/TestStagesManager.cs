@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Looks at the stage that the player is in, and at any other.</summary>
+/// <summary>Loads the stage that the player is in, and any other stage by its number.</summary>
 public sealed class TestStagesManager : Component
 {
     public int StageID = 1;

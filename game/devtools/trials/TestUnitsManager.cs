@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Reads amounts as a designer writes them, and counts with two of them.</summary>
+/// <summary>Reads amounts as a designer writes them, and calculates with two of them.</summary>
 public sealed class TestUnitsManager : Component
 {
     public string eNotation = "1.5E6";

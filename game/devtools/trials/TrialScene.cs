@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine;
 
-/// <summary>Rules of the game to be tried out by hand, and its tables to be looked through: "--dev --scene Trials".</summary>
+/// <summary>A scene in which developers try out the game's rules by hand and look through its tables: "--dev --scene Trials".</summary>
 internal static class TrialScene
 {
     public const string SceneName = "Trials";

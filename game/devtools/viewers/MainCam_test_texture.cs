@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A camera whose pictures are also kept in a texture.</summary>
+/// <summary>A camera that draws into a texture. A UI element shows the texture on the screen.</summary>
 public sealed class MainCam_test_texture : Component
 {
     private static Transform? camTr;
@@ -10,7 +10,7 @@ public sealed class MainCam_test_texture : Component
     /// <summary>The latest picture.</summary>
     public RenderTarget rt1 = null!;
 
-    /// <summary>Where the player sees it.</summary>
+    /// <summary>Shows the picture on the screen.</summary>
     public RenderPicture destination = null!;
 
     public static MainCam_test_texture? instance => World.One<MainCam_test_texture>();

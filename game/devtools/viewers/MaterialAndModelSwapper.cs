@@ -43,7 +43,7 @@ public sealed class MaterialAndModelSwapper : Component
 
     public void CycleObject() => Cycle(ref objectIndex, objects.Length);
 
-    /// <summary>The model knows how many variants it has.</summary>
+    /// <summary>Shows the next variant. After the model's last one, Refresh goes back to the first.</summary>
     public void CycleSubObject() => Cycle(ref subObjectIndex, int.MaxValue);
 
     public void CycleShader() => Cycle(ref shaderIndex, shaders.Length);
@@ -87,11 +87,11 @@ public sealed class MaterialAndModelSwapper : Component
     {
         public SceneObject mainObject = null!;
 
-        /// <summary>What the finishes go onto.</summary>
+        /// <summary>The materials to which the finishes are applied.</summary>
         public Material[] mats = [];
         public SceneObject[] subObjects = [];
 
-        /// <summary>Takes the substitute.</summary>
+        /// <summary>The renderer that gets the substitute material.</summary>
         public MeshRenderer? renderer;
     }
 

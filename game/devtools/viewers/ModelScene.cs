@@ -10,7 +10,7 @@ internal sealed class ModelScene : Component
 
     private const float DegreesPerSecond = 140f;
 
-    /// <summary>Takes the finishes; the game's own paint stays as it is.</summary>
+    /// <summary>The finishes are applied to this material, so that the game's own paint stays as it is.</summary>
     private static readonly Material paint = new("test paint") { Sheen = 0.5f };
 
     private static readonly string[] cars = ["Thunderjaw", "Zenith", "Night Heron"];
@@ -51,7 +51,7 @@ internal sealed class ModelScene : Component
         return camera;
     }
 
-    /// <summary>The variants are what it stands on.</summary>
+    /// <summary>A car. Its variants differ in the floor that it stands on.</summary>
     private static MaterialAndModelSwapper.ChangeableObject BuildModel(Transform table, string name)
     {
         SceneObject model = new(name, table);
@@ -74,7 +74,7 @@ internal sealed class ModelScene : Component
         return floor.Object;
     }
 
-    /// <summary>The same from above, by way of a texture.</summary>
+    /// <summary>Also shows the model from above, in a small picture in the corner of the screen.</summary>
     private static void BuildMonitor(Transform root)
     {
         Camera above = AddCamera(new Vector3(0.01f, 11f, 0f));

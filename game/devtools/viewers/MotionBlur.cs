@@ -1,16 +1,16 @@
 using System;
 using Engine;
 
-/// <summary>Lays the last pictures of a camera over each other, the older the fainter.</summary>
+/// <summary>Draws the last pictures of a camera over each other. Older pictures are fainter.</summary>
 public sealed class MotionBlur : Component
 {
     private const int MostSamples = 12;
     private const float WholeTurn = 360f;
 
-    /// <summary>In degrees: which share of the kept pictures is seen.</summary>
+    /// <summary>Which share of the <see cref="sampleCount"/> pictures is shown, in degrees: 360 shows all of them.</summary>
     public float shutterAngle = 270f;
 
-    /// <summary>How strongly the picture before shows through, from 0 to 1.</summary>
+    /// <summary>How strongly the previous picture is visible, from 0 to 1. Older ones are fainter.</summary>
     public float frameBlending = 0.6f;
     public int sampleCount = 6;
 

@@ -4,7 +4,7 @@ using Engine;
 /// <summary>Switches and tunes the camera's motion blur.</summary>
 public sealed class MotionControl : Component
 {
-    /// <summary>That of the main camera.</summary>
+    /// <summary>The motion blur of the main camera.</summary>
     public MotionBlur motion = null!;
     public Label buttonText = null!;
     public Slider shutterSlider = null!;

@@ -24,7 +24,7 @@ public sealed class AnalyticsCounters : Component
     public int stagesSinceStart;
     public float ascendCount;
 
-    /// <summary>How often each car was chosen, car 1 at 0.</summary>
+    /// <summary>How often each car was chosen. The first entry is car 1.</summary>
     public int[] count_car_id = new int[18];
 
     public int car_id;
@@ -41,7 +41,7 @@ public sealed class AnalyticsCounters : Component
 
     private static AnalyticsCounters? made;
 
-    // A float that grows frame by frame would soon run slow.
+    // A double, since a float would soon be too inexact to add single frames.
     private double secondsPlayed;
     private bool loaded;
 
@@ -55,7 +55,7 @@ public sealed class AnalyticsCounters : Component
 
     private static DateTime Now => ServerClock.Now;
 
-    /// <summary>Hours, minutes and seconds, as events tell times; whole days are left out.</summary>
+    /// <summary>A time in hours, minutes and seconds, for events. Whole days are left out.</summary>
     public static string ToClock(double seconds) => TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
 
     public void Init()
@@ -136,7 +136,7 @@ public sealed class AnalyticsCounters : Component
             timeOutTicks = Now.Ticks;
             return;
         }
-        // A focus that comes without an earlier loss is no return.
+        // The player only returns if the focus was lost before.
         if (timeOutTicks == 0)
             return;
         double minutesAway = TimeSpan.FromTicks(Now.Ticks - timeOutTicks).TotalMinutes;
@@ -188,7 +188,7 @@ public sealed class AnalyticsCounters : Component
             Send("taps_per_session", ("taps_per_one_session", tapsPerSession), ("car_id", car_id), ("stages_since_start", stagesSinceStart));
     }
 
-    /// <summary>The player has joined a guild, or left his.</summary>
+    /// <summary>Notes that the player has joined or left a guild.</summary>
     public void NoteGuild(bool isMember)
     {
         inGuild = isMember ? "true" : "false";

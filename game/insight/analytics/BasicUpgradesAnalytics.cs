@@ -11,10 +11,10 @@ public sealed class BasicUpgradesAnalytics : Component
         (1, "isFirst"), (10, "is10"), (25, "is25"), (50, "is50"), (100, "is100"), (250, "is250"), (500, "is500"), (1000, "is1000"),
     ];
 
-    /// <summary>What was sent: a row a milestone, a flag a part.</summary>
+    /// <summary>What was sent: a row for each milestone, with a flag for each part.</summary>
     private static readonly bool[][] sent = new bool[milestones.Length][];
 
-    /// <summary>Levels bought while a boss stands in the way.</summary>
+    /// <summary>How often the player has upgraded a part since they lost to a boss. Sent with the event of the next boss fight.</summary>
     public static int upgradeAmount;
 
     public static void CheckAnalyticsEvent(int upgradeType, int upgradeLevel)

@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Sends analytics events, those that count only once at most once per installation.</summary>
+/// <summary>Sends analytics events. One-time events are sent only once per installation.</summary>
 public static class Events
 {
     public static void Log(string eventName, LogTo logType = LogTo.Both, bool isOneTimeEvent = true)

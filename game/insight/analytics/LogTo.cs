@@ -1,4 +1,4 @@
-/// <summary>Which analytics an event goes to.</summary>
+/// <summary>Which analytics services get an event.</summary>
 public enum LogTo
 {
     Both = 0,

@@ -18,7 +18,7 @@ public sealed class DailyCategoryChance
 
     private ChallengeCategory? category;
 
-    /// <summary>A name that the game doesn't know counts as cash.</summary>
+    /// <summary>The category of this name. A name that the game doesn't know counts as the category of cash quests.</summary>
     [JsonIgnore]
     public ChallengeCategory challengeCategory =>
         category ??= Enum.TryParse(categoryName, ignoreCase: true, out ChallengeCategory named) ? named : ChallengeCategory.cash_challenge;

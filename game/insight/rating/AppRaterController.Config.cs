@@ -15,7 +15,7 @@ public static partial class AppRaterController
 
     private static readonly Dictionary<string, IComparable> targetValues = [];
 
-    /// <summary>A document that lacks one of these is refused whole.</summary>
+    /// <summary>If one of these is missing in a document, none of its values are used.</summary>
     private static readonly List<string> requiredKeys =
     [
         "apprater_config_id",
@@ -43,10 +43,10 @@ public static partial class AppRaterController
     private static bool debugConfigDownloadAttempted;
     private static bool? debugConfigValid;
 
-    /// <summary>No value while nothing was asked for or the answer is on its way; false after a failed download.</summary>
+    /// <summary>Null before and during the download; false if it has failed.</summary>
     public static bool? ConfigReceived => configReceived;
 
-    /// <summary>Opened for a high rating.</summary>
+    /// <summary>The page that opens after a high rating.</summary>
     public static string? ReviewUrl { get; private set; }
 
     /// <summary>Which of the game's windows to use.</summary>
@@ -54,7 +54,7 @@ public static partial class AppRaterController
 
     public static string? RaterFeedbackMail { get; private set; }
 
-    /// <summary>So many "later" end the prompt for good; 0: never.</summary>
+    /// <summary>After this many answers of "later" the player isn't asked again; 0 for no limit.</summary>
     public static int MaxSkips => maxSkipsToDisable;
 
     public static void SetConfigUrlOverride(string url) => jsonUrlOverride = url;
@@ -68,7 +68,7 @@ public static partial class AppRaterController
         _ => analyticsEventLater,
     };
 
-    /// <summary>Takes a document if it is complete; otherwise the build's own settings hold.</summary>
+    /// <summary>Uses the settings of a document if it is complete, otherwise those of the build.</summary>
     public static void SetConfig(string json, string configSource)
     {
         configReceived = true;
@@ -156,10 +156,10 @@ public static partial class AppRaterController
 
     private static void ConfigDownloadFailure(string error) => configReceived = false;
 
-    /// <summary>What an answer is reported as.</summary>
+    /// <summary>The analytics event for an answer.</summary>
     public sealed record AnalyticsEvent(string category, string action)
     {
-        /// <summary>From "category|action".</summary>
+        /// <summary>Reads a text of the form "category|action".</summary>
         public static AnalyticsEvent Read(string value)
         {
             string[] pieces = value.Split('|');

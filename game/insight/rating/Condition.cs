@@ -21,7 +21,7 @@ public interface ICondition
     string GetDebugString();
 }
 
-/// <summary>Compares a value of the game with a target; both are asked for at every test.</summary>
+/// <summary>Compares a value of the game with a target. Both are read again for each comparison.</summary>
 public sealed class Condition<T>(Func<T> targetValueGetter, Func<T> gameValueGetter, ConditionOperator comparisonOperator) : ICondition
     where T : IComparable<T>
 {

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.Rater.Controller;
 
-/// <summary>Fetches one text within five seconds, then goes.</summary>
+/// <summary>Fetches one text, with a limit of five seconds, and then destroys itself.</summary>
 public sealed class DownloadManager : Component
 {
     private const double PatienceSeconds = 5.0;

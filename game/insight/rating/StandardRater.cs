@@ -3,12 +3,12 @@ using Quorvi.Rater.Standard;
 /// <summary>Asks the player for a rating after some won stages.</summary>
 public sealed class StandardRater : StandardRaterBase<StandardRater>
 {
-    /// <summary>The player has given an answer: no more questions.</summary>
+    /// <summary>Whether the player has given a rating or feedback, and so isn't asked again. The answer "later" doesn't count.</summary>
     public readonly Saved<bool> answered = new("ShowRater", false);
 
     private readonly Saved<int> showCount = new("ShowRaterCount", 0);
 
-    /// <summary>Stages won since the start, or since the prompt was last open.</summary>
+    /// <summary>The number of stages won since the start or since the prompt was last open, plus 1.</summary>
     public int winStages = 1;
 
     public override void Init()
@@ -23,7 +23,7 @@ public sealed class StandardRater : StandardRaterBase<StandardRater>
             ShowRaterWindow);
     }
 
-    /// <summary>Not again after an answer, and not over another window of its kind.</summary>
+    /// <summary>False after a rating or feedback, and while the lesson about card sets or the season's offer is open.</summary>
     public bool CanShowRaterWindow() =>
         !answered.Value && !CardSetTutorialController.isShowing && !ChristmasPacksPopup.isShowing;
 

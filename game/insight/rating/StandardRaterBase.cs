@@ -53,10 +53,10 @@ public abstract class StandardRaterBase<T> : Component
 
     public bool CanShow(string trigger) => GetDebugResultForTrigger(trigger) == RaterShowResult.Ok;
 
-    /// <summary>Opens the prompt if it may; tells whether it did.</summary>
+    /// <summary>Opens the prompt if the player may be asked now. Returns whether it did.</summary>
     public bool Show(string trigger) => AppRaterController.ShowAppRater(trigger);
 
-    /// <summary>"Later".</summary>
+    /// <summary>The player has answered "later".</summary>
     public void NoAction()
     {
         Report(RaterResult.Later);
@@ -88,7 +88,7 @@ public abstract class StandardRaterBase<T> : Component
 
     public bool HasSkippedTooMuchTimes() => skips == DisabledBySkips;
 
-    /// <summary>A build that is in no store yet has no such page.</summary>
+    /// <summary>Opens the game's page in the store. A build that is in no store yet has none.</summary>
     public void OpenReviewURL()
     {
         if (ReviewUrl is { Length: > 0 } page)

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Lets a control of a scene make a trade.</summary>
+/// <summary>Trades items for other items, for example when a button is clicked. The trade is chosen by its name.</summary>
 public sealed class MakeTransactionsByName : Component
 {
     public string transactionsName = "";

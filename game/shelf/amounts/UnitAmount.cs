@@ -2,10 +2,10 @@ using System;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
-/// <summary>The amount of the game's first years: a float and a decimal exponent. <see cref="BigNumber"/> has taken its place.</summary>
+/// <summary>An earlier kind of amount: a float and a decimal exponent. <see cref="BigNumber"/> has replaced it.</summary>
 public sealed class UnitAmount
 {
-    /// <summary>The first exponent that is written out.</summary>
+    /// <summary>From this exponent on, amounts are shown as "1.5E+100".</summary>
     private const int FirstWritten = 100;
 
     private readonly UnitType unitType;
@@ -39,7 +39,7 @@ public sealed class UnitAmount
         if (sign >= 0)
         {
             eNotationAmount = Parse(text.AsSpan(0, sign));
-            // Behind the E stands the exponent's sign, which has never counted.
+            // The exponent's sign, which follows the E, is skipped: exponents are never negative.
             if (text.Length > sign + 2 && int.TryParse(text.AsSpan(sign + 2), NumberStyles.None, CultureInfo.InvariantCulture, out int exponent))
                 eNotationMultiplyingFactor = exponent;
         }
@@ -72,7 +72,7 @@ public sealed class UnitAmount
 
     public static float operator /(UnitAmount a, UnitAmount b) => a.eNotationAmount / a.InOwnSteps(b);
 
-    /// <summary>The display stays that of the left side.</summary>
+    /// <summary>Only the value is divided: <see cref="GetAmount()"/> of the result still returns the text of the left side.</summary>
     public static UnitAmount operator /(UnitAmount a, float b) => new(a) { eNotationAmount = a.eNotationAmount / b };
 
     public static bool operator >=(UnitAmount a, UnitAmount b) => a.eNotationAmount >= a.InOwnSteps(b);
@@ -95,7 +95,7 @@ public sealed class UnitAmount
 
     public string GetAmount(int digits) => MathF.Round(amount, digits).ToString("G7", CultureInfo.CurrentCulture) + prefix;
 
-    /// <summary>With a blank between the thousands.</summary>
+    /// <summary>The text for the player, with a blank between the thousands.</summary>
     public string GetSeparateAmount()
     {
         if (amount == 0f)
@@ -109,7 +109,7 @@ public sealed class UnitAmount
 
     public string GetENotation() => string.Create(CultureInfo.InvariantCulture, $"{eNotationAmount:G7}E+{eNotationMultiplyingFactor}");
 
-    /// <summary>Two amounts of the same size are still two.</summary>
+    /// <summary>True only for the same object, not for another one with the same value.</summary>
     public override bool Equals(object? obj) => ReferenceEquals(this, obj);
 
     public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
@@ -129,7 +129,7 @@ public sealed class UnitAmount
 
     private void GetMultiplierFromString(string letters) => eNotationMultiplyingFactor = 3 * Math.Max(0, BigNumber.Suffixes.IndexOf(letters));
 
-    /// <summary>The mantissa of another amount, counted with this one's exponent.</summary>
+    /// <summary>The mantissa that another amount has with this one's exponent.</summary>
     private float InOwnSteps(UnitAmount other) =>
         other.eNotationAmount * MathF.Pow(10f, other.eNotationMultiplyingFactor - eNotationMultiplyingFactor);
 
@@ -144,7 +144,7 @@ public sealed class UnitAmount
     /// <summary>Brings the mantissa between 1 and 10, as far as the exponent allows.</summary>
     private void GetENotationMultiplyingFactor()
     {
-        // What has outgrown a float would never get below 10.
+        // An infinite number would never get below 10.
         if (!float.IsFinite(eNotationAmount))
             return;
         while (eNotationAmount is > -1f and < 1f && eNotationMultiplyingFactor >= 1)

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Engine;
 
-/// <summary>Merges what stands in each road block and shares a material.</summary>
+/// <summary>Merges the meshes in each block of the road that share a material.</summary>
 public sealed class BlocksStaticBatching : Component
 {
     public SceneObject[] block = [];
@@ -16,7 +16,7 @@ public sealed class BlocksStaticBatching : Component
             root.CollectInChildren(parts, includeInactive: true);
             foreach (IGrouping<Material, MeshRenderer> group in parts.Where(static part => part.Mesh != null).GroupBy(static part => part.Material))
             {
-                // One alone is as cheap as a batch of one.
+                // Merging a single mesh saves nothing.
                 if (group.Count() > 1)
                     StaticBatching.Combine(group.Select(static part => part.Object), root);
             }

@@ -4,14 +4,14 @@ using Engine;
 
 namespace Quorvi;
 
-/// <summary>Holds all groups below an object at one level of detail.</summary>
+/// <summary>Shows all groups below an object at the same level of detail.</summary>
 public sealed class LODController : Component
 {
     public List<LodGroup> lodGroups = [];
     public int maxLODLevel;
     public int forceLevel;
 
-    /// <summary>Looks for the groups below anew.</summary>
+    /// <summary>Searches again for the groups below this object.</summary>
     public void Reset()
     {
         lodGroups = [];

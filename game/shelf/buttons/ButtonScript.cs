@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>Calls when a finger comes down in one part of the screen, whatever is drawn there.</summary>
+/// <summary>Calls a method when a touch begins in one part of the screen, whatever is drawn there.</summary>
 public sealed class ButtonScript : Component
 {
     public Action? method;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Shows and hides some objects in turn.</summary>
+/// <summary>Shows some objects at the first click, and hides them at the next.</summary>
 public sealed class DropdownButton : Component
 {
     public SceneObject[] objectsToDrop = [];

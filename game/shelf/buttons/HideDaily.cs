@@ -1,7 +1,7 @@
 using Engine;
 using static Engine.Life;
 
-/// <summary>Keeps the login calendar's button away while its own object is shown.</summary>
+/// <summary>Hides the login calendar's button while this object is shown.</summary>
 public sealed class HideDaily : Component
 {
     public SceneObject dailyButton = null!;

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>A wheel that turns while something is on its way.</summary>
+/// <summary>A wheel that turns while the player waits for something to load.</summary>
 public sealed class LoadingWheelController : Component
 {
     public Transform loadingWheel = null!;

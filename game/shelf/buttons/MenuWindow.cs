@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A window that the back key knows exactly as long as its object is active.</summary>
+/// <summary>A window that the back key can close as long as its object is active.</summary>
 public abstract class MenuWindow : Component, IClose
 {
     public virtual void Close() => Object.Active = false;
@@ -11,7 +11,7 @@ public abstract class MenuWindow : Component, IClose
 
     protected override void OnDisabled()
     {
-        // The whole interface may be on its way out, and its root with it.
+        // If the whole interface is being destroyed, GUIController may be gone already.
         if (World.One<GUIController>() is { } gui)
             gui.LeaveBackQueue(Object);
     }

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>One button of a <see cref="SwitchPanel"/>, with what it shows while it is the chosen one.</summary>
+/// <summary>One button of a <see cref="SwitchPanel"/>. While it is chosen, it shows its own window and object.</summary>
 public sealed class SwitchButton : Component
 {
     public Label? text;
@@ -18,7 +18,7 @@ public sealed class SwitchButton : Component
         button.Clicked += ButtonClick;
     }
 
-    /// <summary>Active means that it can be pressed: the chosen one can't.</summary>
+    /// <summary>An active button can be pressed. The chosen button is the inactive one.</summary>
     public void SetActive(bool active)
     {
         button.Interactable = active;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Tells where an object stands in its scene.</summary>
+/// <summary>Returns the path of an object in its scene: the names of all its parents, and its own.</summary>
 public static class TransformExtensions
 {
     public static string GetPath(this Transform transform) =>

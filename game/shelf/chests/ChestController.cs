@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>A place for one chest that a won duel brings. It takes a while to open; each further win hurries it.</summary>
+/// <summary>A place for one chest, which the player gets for a won duel. A chest takes some time to open, and each further win shortens it.</summary>
 public sealed class ChestController(int number)
 {
     public const int OpeningSeconds = 21;
@@ -16,7 +16,7 @@ public sealed class ChestController(int number)
 
     public bool IsReady => openingStarted.Value && SecondsLeft <= 0d;
 
-    /// <summary>An end that cannot be read has passed.</summary>
+    /// <summary>The seconds until the chest is open; 0 if no end is saved.</summary>
     public double SecondsLeft =>
         chestOpenTime.Value is { } end ? double.Max(0d, (end - ServerClock.Now).TotalSeconds - addedTime.Value) : 0d;
 

@@ -33,10 +33,10 @@ public sealed class ChestTile : Component
     }
 
     /// <param name="icon">The picture of the chest; none in an empty place.</param>
-    /// <param name="isReady">It glows.</param>
-    /// <param name="canOpen">The button can be used.</param>
+    /// <param name="isReady">Whether the chest can be emptied; then it glows.</param>
+    /// <param name="canOpen">Whether the button can be used.</param>
     /// <param name="progress">What is written below the chest.</param>
-    /// <param name="filled">How full it is, for a chest that is filled.</param>
+    /// <param name="filled">How full the bar is; null hides the bar.</param>
     public void Show(string? icon, bool isReady, bool canOpen, string progress, float? filled = null)
     {
         face.Surface = icon == null ? Surfaces.LockedRow : isReady ? Surfaces.MilestoneRow : Surfaces.Row;

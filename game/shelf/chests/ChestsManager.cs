@@ -2,7 +2,7 @@ using System;
 using System.Linq;
 using Engine;
 
-/// <summary>The chests that won duels would bring: four places and the crown chest. No duel is raced yet, and they hold nothing.</summary>
+/// <summary>The chests that players will get for winning duels: four places and the crown chest. There are no duels yet, so all are empty.</summary>
 public sealed class ChestsManager
 {
     private const int Places = 4;
@@ -10,10 +10,10 @@ public sealed class ChestsManager
     public readonly ChestController[] chests = [.. Enumerable.Range(0, Places).Select(static number => new ChestController(number))];
     public readonly CrownChestController crownChestController = new();
 
-    /// <summary>Bronze, silver or gold; nobody draws a diamond one.</summary>
+    /// <summary>A random chest: bronze, silver or gold, but never diamond.</summary>
     public static ChestTypes DrawChest() => (ChestTypes)Rng.Range((int)ChestTypes.Bronze, (int)ChestTypes.Diamond);
 
-    /// <summary>The seconds by which a win hurries a chest.</summary>
+    /// <summary>The seconds by which a win shortens the opening of a chest.</summary>
     public static int CalculateChestProgress() => 2;
 
     /// <summary>The share of the crown chest that a win fills.</summary>
@@ -21,7 +21,7 @@ public sealed class ChestsManager
 
     public bool IsOpening() => Array.Exists(chests, static chest => chest.IsOpening);
 
-    /// <summary>A win hurries the chest that opens, and fills the crown chest.</summary>
+    /// <summary>Lets a win shorten the opening of a chest, and fill the crown chest.</summary>
     public void AddProgress()
     {
         Array.Find(chests, static chest => chest.IsOpening)?.AddProgress(CalculateChestProgress());

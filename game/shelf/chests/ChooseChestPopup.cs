@@ -14,7 +14,7 @@ public sealed class ChooseChestPopup : Component
     /// <summary>Pictures of all that may lie under a cover.</summary>
     public string[] availablePrizes = [];
 
-    /// <summary>How often each of them lies under the chosen cover, and under the others.</summary>
+    /// <summary>The chance of each prize, as a weight: under the chosen cover, and under the others.</summary>
     public int[] userPrizeChances = [];
     public int[] otherPrizeChances = [];
 
@@ -35,7 +35,7 @@ public sealed class ChooseChestPopup : Component
         return popup;
     }
 
-    /// <summary>A weighted draw; the first where nothing has any weight.</summary>
+    /// <summary>Draws an index by its weight; 0 if all weights are 0.</summary>
     public static int SelectPrize(int[] chances)
     {
         int at = Rng.Range(0, chances.Sum());

@@ -31,7 +31,7 @@ public sealed class CrownChestController
 
     public void StartCooldown() => restsUntil.Value = ServerClock.Now.AddSeconds(RestSeconds);
 
-    /// <summary>Begins to fill anew without a rest.</summary>
+    /// <summary>Empties the chest without a rest after it. Does nothing while the chest rests.</summary>
     public void StartChestOpening()
     {
         if (SecondsOfRest <= 0d)

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>What a won duel brings: progress for the chests, another one, and one of three covered prizes.</summary>
+/// <summary>Gives the rewards for a won duel: progress for the chests, another chest, and one of three covered prizes.</summary>
 public sealed class PvpRewardsManager : Component
 {
     public readonly ChestsManager chestManager = new();

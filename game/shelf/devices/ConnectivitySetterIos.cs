@@ -1,6 +1,6 @@
 namespace Quorvi.Connectivity.Internal;
 
-/// <summary>For a device that only tells whether it is online, and tells it when asked.</summary>
+/// <summary>For a device that only tells whether it is online, and only when asked.</summary>
 public sealed class ConnectivitySetterIos : IConnectivity
 {
     public void Init()
@@ -24,7 +24,7 @@ public sealed class ConnectivitySetterIos : IConnectivity
     }
 }
 
-/// <summary>What such a device answers.</summary>
+/// <summary>The answers of a device that only tells whether it is online.</summary>
 public static class ConnectivityIos
 {
     public static bool IsConnected() => NetworkState.IsConnected();

@@ -1,6 +1,6 @@
 namespace Quorvi.Connectivity.Internal;
 
-/// <summary>For a device that never counts as fast.</summary>
+/// <summary>For a device whose connection never counts as fast.</summary>
 public sealed class ConnectivitySetterWSA : IConnectivity
 {
     public void Init()
@@ -24,7 +24,7 @@ public sealed class ConnectivitySetterWSA : IConnectivity
     }
 }
 
-/// <summary>What such a device itself answers: for it every way out is fast.</summary>
+/// <summary>The answers of the device itself. Unlike <see cref="ConnectivitySetterWSA"/>, it counts every connection as fast.</summary>
 public static class ConnectivityWSA
 {
     public static bool IsConnected() => NetworkState.IsConnected();

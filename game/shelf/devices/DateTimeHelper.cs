@@ -3,10 +3,10 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>The time by the clock of the web, for a device whose own is wrong.</summary>
+/// <summary>Gets the time from the web, for a device whose own clock is wrong.</summary>
 public static class DateTimeHelper
 {
-    /// <summary>Any page will do: every answer bears its date.</summary>
+    /// <summary>Any web page can be used, since every answer has a date.</summary>
     public const string SERVER_URI = "https://example.com/";
 
     private static TimeSpan dtOffset;
@@ -14,7 +14,7 @@ public static class DateTimeHelper
     /// <summary>The device's own time until the web has answered.</summary>
     public static DateTime GetUtc() => Clock.UtcNow + dtOffset;
 
-    /// <summary>Asks the web; told the time in any case, with an answer or without.</summary>
+    /// <summary>Asks the web for the time. The callback is called in any case, also without an answer.</summary>
     public static IEnumerator<Wait> GetTimeOffset(Action<DateTime>? callback)
     {
         WebRequest request = new WebRequest(SERVER_URI).Send();
@@ -24,6 +24,6 @@ public static class DateTimeHelper
         callback?.Invoke(GetUtc());
     }
 
-    /// <summary>Somebody on whom the question can run.</summary>
+    /// <summary>A component on which the routine can run.</summary>
     public sealed class SyncKeeper : Component;
 }

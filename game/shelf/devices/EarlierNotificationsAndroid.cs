@@ -19,7 +19,7 @@ public static class EarlierNotificationsAndroid
 
     public static int GetCurrNum() => DesktopNotifications.GetCurrNum();
 
-    /// <summary>From now on notifications without a text bear the game's name.</summary>
+    /// <summary>Uses the game's name as the title of all later notifications that have none.</summary>
     public static void SetDefaultStrings() => defaultTitle = AppInfo.Name;
 
     public static void SetNotification(int id, DateTime timeToFire) => Schedule(id, timeToFire);
@@ -27,17 +27,17 @@ public static class EarlierNotificationsAndroid
     public static void SetNotification(int id, DateTime timeToFire, string status, string title, string content) =>
         Schedule(id, timeToFire, 0, status, title, content);
 
-    /// <param name="id">Any text; that of a number is the same notification as the number's.</param>
+    /// <param name="id">Any text. "5" is the same notification as the number 5.</param>
     public static void SetNotification(string id, DateTime timeToFire, string status, string title, string content) => Schedule(
         int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? number : id.GetHashCode(StringComparison.Ordinal), timeToFire, 0, status, title, content);
 
-    /// <param name="dayOfWeek">0 is Sunday; the next such day on which the time is still to come.</param>
+    /// <param name="dayOfWeek">0 for Sunday. The notification comes today only if the time is still to come.</param>
     public static void SetNotification(int id, int dayOfWeek, int hour, int minute) => Schedule(id, Next(dayOfWeek, hour, minute));
 
     public static void SetNotification(int id, int dayOfWeek, int hour, int minute, string status, string title, string content) =>
         Schedule(id, Next(dayOfWeek, hour, minute), 0, status, title, content);
 
-    /// <param name="idString">The id as a text; the number counts.</param>
+    /// <param name="idString">The id as a text. It is ignored: only the number counts.</param>
     public static void SetNotification(
         int id, string idString, DateTime timeToFire, long millisToRepeat, string status, string title, string content, bool vibrate, string customSoundId) =>
         Schedule(id, timeToFire, millisToRepeat, status, title, content, vibrate, customSoundId);
@@ -49,12 +49,12 @@ public static class EarlierNotificationsAndroid
 
     public static void Remove(int id) => DesktopNotifications.Clear(id, true);
 
-    /// <summary>These devices take one id at a time: several change nothing.</summary>
+    /// <summary>Does nothing: these devices can only remove one id at a time.</summary>
     public static void Remove(int[] ids)
     {
     }
 
-    /// <summary>Takes away as many as that, the oldest first.</summary>
+    /// <summary>Removes this many notifications, the first in the list first.</summary>
     public static void ClearFew(int count, bool clearExisting)
     {
         for (; count > 0 && GetCurrNum() > 0; count--)

@@ -35,7 +35,7 @@ public class NotificationSetterNull : INotificationSetter
     }
 }
 
-/// <summary>For devices whose notifications are not built yet; it has no ids to start from.</summary>
+/// <summary>For iOS devices, whose notifications are not built yet. It shows nothing and has no notification ids.</summary>
 public sealed class NotificationSetterIos : NotificationSetterNull
 {
     public override int GetCurrentStartNotifId() => -1;

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Quorvi.Notifications.Internal;
 
-/// <summary>For a device that the game was never brought to: every call says so.</summary>
+/// <summary>For a device that the game doesn't support: every call throws.</summary>
 public sealed class NotificationSetterWp8 : INotificationSetter
 {
     public void Init(bool logsEnabled) => throw new NotImplementedException();

@@ -1,6 +1,6 @@
 namespace Quorvi.Notifications.Internal;
 
-/// <summary>What one device once needed besides; no device needs it any more.</summary>
+/// <summary>Further calls that an earlier device needed. They do nothing now.</summary>
 public static class NotificationsBinding
 {
     public static void ClearLocalNotifications()

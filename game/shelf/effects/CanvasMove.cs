@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Clears an interface of what only its designer needs to see.</summary>
+/// <summary>Hides the parts of an interface that only its designer needs to see.</summary>
 public sealed class CanvasMove : Component
 {
     public UiRoot? canvas;

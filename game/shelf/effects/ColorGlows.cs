@@ -11,7 +11,7 @@ public sealed class ColorGlows : Component
     public Color CardLegendaryTextType4 = Color.White;
     public Color CardMythicTextType = Color.White;
 
-    /// <summary>What pulses.</summary>
+    /// <summary>The part of the card that glows.</summary>
     public MeshRenderer? renColor;
     public Color CardRareType2 = Color.White;
     public Color CardEpicType3 = Color.White;
@@ -23,7 +23,7 @@ public sealed class ColorGlows : Component
     public float sinMin = 0.2f;
     public float sinMax = 0.4f;
 
-    /// <summary>1 common to 5 mythic.</summary>
+    /// <summary>The rarity, from 1 (common) to 5 (mythic).</summary>
     public int cardType;
 
     protected override void OnStart()
@@ -50,10 +50,10 @@ public sealed class ColorGlows : Component
         renColor.Tint = colorGlow;
     }
 
-    /// <summary>The glow's opacity, swinging between its least and its most.</summary>
+    /// <summary>The opacity of the glow, which swings between <see cref="sinMin"/> and <see cref="sinMax"/>.</summary>
     private float AlphaSin()
     {
-        // Twice the time of a frame: one swing takes half as long as the speed says.
+        // The glow swings twice as fast as sinSpeed says.
         aSinAdd += 2f * Time.deltaTime;
         float aSin = (MathF.Sin(aSinAdd * sinSpeed) + 1f) * 0.5f;
         return sinMin + (aSin * (sinMax - sinMin));

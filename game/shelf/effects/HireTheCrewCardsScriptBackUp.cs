@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The wheel of card backs by itself: it spins past the player until he taps.</summary>
+/// <summary>Shows a wheel of cards, of which the player sees the backs. It spins for some seconds, and stays until the player taps.</summary>
 public sealed class HireTheCrewCardsScriptBackUp : Component
 {
     private const int Cards = 21;
@@ -25,7 +25,7 @@ public sealed class HireTheCrewCardsScriptBackUp : Component
         spin = Tween.Run(wheel, SpinSeconds, t => wheel.Turned = Cards * t, Ease.OutCubic);
     }
 
-    /// <summary>While it still spins, a tap says nothing.</summary>
+    /// <summary>Hides the wheel after a tap, unless it still spins.</summary>
     public void EndAnim()
     {
         if (spin is { IsDone: true })

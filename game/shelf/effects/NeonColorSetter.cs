@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Gives a car's neon one of the colours of the night.</summary>
+/// <summary>Sets the colour of a car's neon light, for example to a random one.</summary>
 public sealed class NeonColorSetter : Component
 {
     public Color neonColor = Color.White;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Fixes when a renderer is drawn among others that one sees through.</summary>
+/// <summary>Sets the order in which a renderer is drawn among other transparent ones.</summary>
 public sealed class Sorting3D : Component
 {
     public MeshRenderer? r;

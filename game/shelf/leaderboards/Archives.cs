@@ -5,12 +5,12 @@ public sealed record ArchiveUrl(int iteration, string url);
 
 public sealed record ArchiveUrls(ArchiveUrl[] urls);
 
-/// <summary>A player in standings that are kept.</summary>
+/// <summary>A player in archived standings.</summary>
 public sealed record ArchivePlayer(int Value, string PlayerId);
 
 public sealed record ArchivePlayers(ArchivePlayer[] players);
 
-/// <summary>What the player himself had in a round.</summary>
+/// <summary>The player's own score in a round.</summary>
 public sealed record ArchiveIterationData(int StatisticIteration, int Iteration, int Score, bool HasScore);
 
 public sealed record ArchiveLeaderboardsData(string StatisticID, string LeaderboardID, bool Unique, ArchiveIterationData[] IterationData);
@@ -23,7 +23,7 @@ public enum PhpActionType
     LeaderboardData = 2,
 }
 
-/// <summary>How such a script has ended.</summary>
+/// <summary>The result of a web script for leaderboards.</summary>
 public enum PhpResultType
 {
     Success = 0,

@@ -12,7 +12,7 @@ public enum IntervalType
     Month = 3,
 }
 
-/// <summary>How far a leaderboard is in its time.</summary>
+/// <summary>The current round of a leaderboard, and when the next one begins.</summary>
 public sealed record LeaderboardData(int currentIteration, IntervalType intervalType, DateTime nextResetDate, DateTime nextResetLocalDate);
 
 /// <summary>What a player has reached in one round of a leaderboard.</summary>

@@ -13,10 +13,10 @@ public static class PhpScripts
 {
     extension(PlayFabHelper)
     {
-        /// <summary>Where they are; while it is empty, no call gets through.</summary>
+        /// <summary>The scripts' address. While it is empty, every call fails.</summary>
         public static string phpLink => ParameterManager.Instance.Get("leaderboard_scripts");
 
-        /// <summary>The answer is told in any case: without a good one, that the connection has failed.</summary>
+        /// <summary>Runs a script. The callback always gets a result: "ConnectionFailed" if there is no valid answer.</summary>
         public static void RunPhpScript(PhpActionType actionType, string arg1, string arg2, RunPhpScriptResult? onResult, object? customData)
         {
             PlayFabHelper.Log($"RunPhpScript: actionType - {actionType}, arg1 - {arg1}, arg2 - {arg2}");

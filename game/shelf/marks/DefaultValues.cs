@@ -1,4 +1,4 @@
 using Engine;
 
-/// <summary>A place in a scene for values that everything begins with; by itself it does nothing.</summary>
+/// <summary>A place in a scene for default values; by itself it does nothing.</summary>
 public sealed class DefaultValues : Component;

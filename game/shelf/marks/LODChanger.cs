@@ -2,7 +2,9 @@ using Engine;
 
 namespace Quorvi;
 
-/// <summary>Says which copies of its objects a scene is laid out with. They are in their places when the game runs: then it changes nothing.</summary>
+/// <summary>
+/// Holds the level of detail with which a scene was laid out. Its objects are in place when the game runs, so the methods do nothing.
+/// </summary>
 public sealed class LODChanger : Component
 {
     public string path = "Assets/Prefabs/";

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quorvi.Ads.Example;
 
-/// <summary>Marks where an ad between two races would stand, and which one.</summary>
+/// <summary>Marks the place of an ad between two races, and names the ad.</summary>
 public sealed class MockInterstitial : Component
 {
     public string adUnit = "";

@@ -22,7 +22,7 @@ public sealed class TurnCollider : Component
     public TurnDirection direction;
 }
 
-/// <summary>Marks the player's car for whatever it touches; it does nothing by itself.</summary>
+/// <summary>Marks the player's car for the objects that it touches; by itself it does nothing.</summary>
 public sealed class CarCollider : Component
 {
     public PlayerCarController? playerController;

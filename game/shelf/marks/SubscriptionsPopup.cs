@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A place for an offer of road passes that comes by itself; for now it never may.</summary>
+/// <summary>A popup for an offer of road passes. It has no contents yet, and never opens.</summary>
 public sealed class SubscriptionsPopup : Popup
 {
     public static SubscriptionsPopup Build(Transform parent) => Make<SubscriptionsPopup>(parent, "shop_pass", 430f, 500f);

@@ -2,5 +2,5 @@ using System.Numerics;
 
 namespace Quorvi;
 
-/// <summary>Where an object stood, and how.</summary>
+/// <summary>The position, rotation and size that an object had.</summary>
 public sealed record TransformHolder(string name, Vector3 position, Quaternion rotation, Vector3 scale);

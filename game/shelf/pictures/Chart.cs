@@ -3,15 +3,17 @@ using System.Numerics;
 using Engine;
 using SkiaSharp;
 
-/// <summary>Lines of values over everything, for looking at what the game does: <c>Chart.instance.AddChart("fps", Color.White, 100, 0.01f, false, true)</c></summary>
+/// <summary>
+/// Draws values as lines over the whole screen, for developers: <c>Chart.instance.AddChart("fps", Color.White, 100, 0.01f, false, true)</c>
+/// </summary>
 public sealed class Chart : Graphic
 {
-    /// <summary>The share of the half height that the highest point of a scaling series reaches.</summary>
+    /// <summary>If the shared scale follows a series, its highest point is drawn at this share of half the height.</summary>
     private const float Headroom = 0.9f;
 
     public readonly Dictionary<string, ChartData> charts = [];
 
-    /// <summary>A factor on every series' own scale.</summary>
+    /// <summary>A factor for all series that are drawn with their own scale.</summary>
     public float globalScale = 1f;
 
     private float yScale;
@@ -20,11 +22,11 @@ public sealed class Chart : Graphic
     public static Chart? instance => World.One<Chart>();
 
     /// <param name="chartName">Its name, for <see cref="AddPoint"/>.</param>
-    /// <param name="color">Of its line.</param>
+    /// <param name="color">The colour of its line.</param>
     /// <param name="limit">The most points kept.</param>
-    /// <param name="yScale">The height of a value of 1, where the scale is its own.</param>
-    /// <param name="changeScale">The shared scale follows this one's highest point.</param>
-    /// <param name="privateScale">Drawn with its own scale.</param>
+    /// <param name="yScale">Its own scale: the height of a value of 1, as a share of half the screen's height.</param>
+    /// <param name="changeScale">Whether the shared scale follows the highest point of this series.</param>
+    /// <param name="privateScale">Whether it is drawn with its own scale.</param>
     public void AddChart(string chartName, Color color, int limit, float yScale, bool changeScale, bool privateScale) =>
         charts[chartName] = new ChartData(color, limit, yScale, changeScale, privateScale);
 

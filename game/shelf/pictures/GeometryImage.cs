@@ -29,7 +29,7 @@ public sealed class GeometryImage : Image
     /// <summary>Steps round the rim of a whole circle.</summary>
     public int sideVertexCount { get; set; } = 32;
 
-    /// <summary>Its x and z are the place on the image, as shares of the size.</summary>
+    /// <summary>The mesh for CustomMesh. Its x and z are shares of the size, from 0 at the lower left corner to -1 at the upper right.</summary>
     public Mesh? mesh { get; set; }
 
     protected override bool BuildMesh(UiMesh target) => Shape(target);
@@ -110,7 +110,9 @@ public sealed class GeometryImage : Image
         return (Fitted().Size * 0.5f, whole ? sideVertexCount : (int)MathF.Ceiling(FillAmount * sideVertexCount), whole);
     }
 
-    /// <summary>0 is straight up; the last step of a part lies exactly on the fill amount.</summary>
+    /// <summary>
+    /// The angle of a step on the rim; 0 is straight up. If the circle is only partly filled, the last step is exactly where the filled part ends.
+    /// </summary>
     private float Angle(int step)
     {
         float angle = MathF.Min(step * MathF.Tau / sideVertexCount, FillAmount * MathF.Tau);
@@ -123,7 +125,7 @@ public sealed class GeometryImage : Image
         target.AddVertex(half * direction, Color, ((direction + Vector2.One) * 0.5f) + uvOffset);
     }
 
-    /// <summary>The rectangle, cut down to the picture's shape where that is to be kept.</summary>
+    /// <summary>The rectangle in which the image is drawn. If it keeps its aspect, the rectangle has the proportions of the picture.</summary>
     private (Vector2 Min, Vector2 Size) Fitted()
     {
         Vector2 min = Rect.Min;

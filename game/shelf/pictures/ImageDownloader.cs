@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using Engine;
 
-/// <summary>Fetches pictures of events once and keeps them beside the save.</summary>
+/// <summary>Downloads pictures for events once, and keeps them in the player's folder.</summary>
 public sealed class ImageDownloader : Component
 {
     private const string Folder = "LiveOpsData";
@@ -14,7 +14,7 @@ public sealed class ImageDownloader : Component
 
     public static ImageDownloader Instance => Life.Alive(instance) ? instance! : instance = SceneObject.Surviving<ImageDownloader>();
 
-    /// <summary>Makes sure that a picture is kept; the address is that of its folder, with its last stroke.</summary>
+    /// <summary>Downloads a picture, unless it is there already. The address is that of its folder, and ends with a slash.</summary>
     public static IEnumerator<Wait> DownloadImage(string filename, string url)
     {
         if (PathOf(filename) is not { } path || File.Exists(path))
@@ -25,7 +25,7 @@ public sealed class ImageDownloader : Component
             Keep(path, request.Bytes);
     }
 
-    /// <summary>Null when it isn't there or is no picture.</summary>
+    /// <summary>Returns null if the file is missing or isn't a picture.</summary>
     public static Picture? LoadImage(string filename)
     {
         if (PathOf(filename) is not { } path || !File.Exists(path))
@@ -41,7 +41,7 @@ public sealed class ImageDownloader : Component
         }
     }
 
-    /// <summary>A disk that is full or closed costs the picture, which is fetched again the next time.</summary>
+    /// <summary>Saves a picture. If the disk is full or read-only, it is downloaded again the next time.</summary>
     private static void Keep(string path, byte[] picture)
     {
         try
@@ -55,7 +55,7 @@ public sealed class ImageDownloader : Component
         }
     }
 
-    /// <summary>Names come from outside: only a plain one, which can't lead to another folder.</summary>
+    /// <summary>The path for a file name; null if the name isn't plain. Names come from the web and must not lead to another folder.</summary>
     private static string? PathOf(string filename)
     {
         bool isPlain = filename.Length is > 0 and <= 100 && filename[0] != '.' && Path.GetFileName(filename) == filename && filename.IndexOfAny(Path.GetInvalidFileNameChars()) < 0;

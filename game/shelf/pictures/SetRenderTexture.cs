@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Shows what the garage's camera sees inside a panel.</summary>
+/// <summary>Shows the picture of the garage's camera in a panel.</summary>
 public sealed class SetRenderTexture : Component
 {
     public RenderTarget? newGarageRenderTexture;

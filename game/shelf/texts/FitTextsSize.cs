@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>Gives some labels that stand side by side the size of the smallest.</summary>
+/// <summary>Gives several labels side by side the same font size: that of the smallest one.</summary>
 public sealed class FitTextsSize : Component
 {
     public Label[] texts = [];

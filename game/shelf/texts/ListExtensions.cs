@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>A random pick from a list, and its text.</summary>
+/// <summary>Picks a random item of a list, or turns a list into text.</summary>
 public static class ListExtensions
 {
     public static T? Random<T>(this IReadOnlyList<T> list) => list.Count == 0 ? default : list[Rng.Range(0, list.Count)];

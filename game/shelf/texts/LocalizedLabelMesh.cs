@@ -1,6 +1,6 @@
 using Quorvi.Localization;
 
-/// <summary>A text in the world in the player's language, which changes only when it is told to.</summary>
+/// <summary>A text in the world in the player's language. It changes only when Refresh is called.</summary>
 public class LocalizedLabelMesh : FontLabelMesh
 {
     public string localizationId = "";

@@ -1,6 +1,6 @@
 namespace Quorvi.Localization;
 
-/// <summary>Gives a text that stands in the world the font of the language.</summary>
+/// <summary>Sets the font of the language for a text that stands in the world.</summary>
 public class TMFontLabel : FontLabelBase
 {
     public bool canChangeFont = true;

@@ -1,7 +1,10 @@
 using System;
 using Engine;
 
-/// <summary>The player's guild in three views, for a place as wide as the screen. What is done in a view shows when its tab is pressed again.</summary>
+/// <summary>
+/// The player's guild in three views, for a place as wide as the screen. Changes that the player makes in a view are shown when its tab is
+/// pressed again.
+/// </summary>
 public sealed class GuildPaneController : HideableObject, IClose
 {
     public Segments buttons = null!;
@@ -11,7 +14,7 @@ public sealed class GuildPaneController : HideableObject, IClose
 
     private GuildPane[] panes = [];
 
-    /// <summary>Makes it hidden; it fills its parent.</summary>
+    /// <summary>Makes the pane. It fills its parent, and is hidden at first.</summary>
     public static GuildPaneController Build(Transform parent)
     {
         GuildPaneController made = Make<GuildPaneController>(SceneObject.Ui(nameof(GuildPaneController), parent).Filling());
@@ -49,17 +52,17 @@ public sealed class GuildPaneController : HideableObject, IClose
 
     public void OpenShop() => SwitchTo(shopPane);
 
-    /// <summary>For whoever gives it a head with the guild's name and crest.</summary>
+    /// <summary>Does nothing yet. It is for a header with the guild's name and crest.</summary>
     public void SetGuildHeader()
     {
     }
 
-    /// <summary>For a head in which the leader writes; the summary has a field of its own.</summary>
+    /// <summary>Does nothing yet. It is for a header in which the leader writes a message; the summary has its own field for that.</summary>
     public void SendMessage()
     {
     }
 
-    /// <summary>For a head that shows the pause between two videos; the summary counts it by itself.</summary>
+    /// <summary>Does nothing yet. It is for a header that shows the pause between two videos; the summary shows it already.</summary>
     public void AdTimerCoroutine()
     {
     }

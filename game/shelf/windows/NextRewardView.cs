@@ -1,10 +1,10 @@
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What some places of a cup win, without what cards and road passes add.</summary>
+/// <summary>Shows the prizes for some places of a cup, without the bonuses of cards and road passes.</summary>
 public sealed class NextRewardView : Component
 {
-    /// <summary>One for each prize; those without a prize keep what they show.</summary>
+    /// <summary>One label for each prize. If there are fewer prizes, the other labels keep their old texts.</summary>
     public Label[] rewardText = [];
     public Image[] rewardIcon = [];
 

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A pane with things for diamonds, and above them what the player has to spend.</summary>
+/// <summary>A pane with things that cost diamonds. Above them, it shows how many diamonds the player has.</summary>
 public sealed class PremiumShopItemController : MenuObject
 {
     public Transform? listParent;
@@ -32,8 +32,8 @@ public sealed class PremiumShopItemController : MenuObject
     protected override void OnDestroyed() => PlayerAmountController.Instance.PremiumAction -= RefreshCashValue;
 }
 
-/// <summary>The window around such a pane.</summary>
+/// <summary>The window around a <see cref="PremiumShopItemController"/>.</summary>
 public sealed class PremiumShopWindow : MenuWindow;
 
-/// <summary>A place in such a pane; by itself it does nothing.</summary>
+/// <summary>A place in a <see cref="PremiumShopItemController"/>; by itself it does nothing.</summary>
 public sealed class PremiumShopItem : Component;

@@ -16,7 +16,7 @@ public sealed class DebugAssetBundles : Component
     private const float ButtonHeight = 62f;
     private const float Step = 70f;
 
-    /// <summary>Filled by "DL Manifest".</summary>
+    /// <summary>The button "DL Manifest" fills this list.</summary>
     public List<BundleManifestPair> bundles = [];
 
     protected override void OnDevGui()

@@ -16,7 +16,7 @@ public sealed class DebugBundleItem : Component
     public Bar progressSlider = null!;
     public Image downloadingStatus = null!;
 
-    /// <summary>As it was when the load began.</summary>
+    /// <summary>Whether the bundle was in the cache when this row appeared.</summary>
     public bool isCached;
     public bool isLocal;
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quorvi.AssetBundles;
 
-/// <summary>What the list is made of.</summary>
+/// <summary>Builds the list.</summary>
 public sealed partial class DebugBundleItemList
 {
     private const int OverEverything = 900;

@@ -26,7 +26,7 @@ public sealed partial class DebugBundleItemList : Component
 
     private readonly Dictionary<string, DebugBundleItem> items = [];
 
-    /// <summary>From now on it can be shown and hidden.</summary>
+    /// <summary>Lets <see cref="AssetBundleManager.DebugListToggle"/> show and hide the list.</summary>
     public static void Register()
     {
         ObjectTemplate.Register(Path, Build);

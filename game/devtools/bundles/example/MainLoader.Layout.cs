@@ -31,7 +31,7 @@ public sealed partial class MainLoader
 
     private static IEnumerator Build(Scene scene)
     {
-        // The panel covers the lower part of the picture.
+        // Look below the cube that the example loads, so that the cube appears above the panel.
         Film(new Vector3(0f, 40f, -300f), new Vector3(0f, -45f, 0f));
         MainLoader loader = SceneObject.With<MainLoader>();
         SceneObject root = SceneObject.Ui("Screen").Filling();
@@ -60,7 +60,7 @@ public sealed partial class MainLoader
         yield break;
     }
 
-    /// <summary>Shows what came with the bundles of the first scene.</summary>
+    /// <summary>Shows the cube of the sample bundle, if that bundle is loaded.</summary>
     private static IEnumerator BuildNext(Scene scene)
     {
         Film(new Vector3(0f, 1.4f, -5f), Vector3.Zero);

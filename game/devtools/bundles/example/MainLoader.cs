@@ -5,7 +5,7 @@ using Engine;
 
 namespace Quorvi.AssetBundles.Example;
 
-/// <summary>Shows how a game would use the bundles: a loading screen that fetches what is missing and answers every trouble on the way.</summary>
+/// <summary>Shows how a game would use the bundles: a loading screen that fetches what is missing and shows what went wrong.</summary>
 public sealed partial class MainLoader : Component
 {
     public const string SceneName = "AssetBundleExample";
@@ -24,7 +24,7 @@ public sealed partial class MainLoader : Component
 
     private List<string> initialBundleList = [];
 
-    /// <summary>Counts the initial bundles, those that are already there included.</summary>
+    /// <summary>The number of the initial bundle that is being loaded, from 1. Bundles that are in the cache already count, too.</summary>
     private int currentBundleNumber;
     private bool allowedDownloadViaCarrier;
     private bool isDownloadingBundles;

@@ -6,7 +6,7 @@ namespace Quorvi.AssetBundles.Example;
 /// <summary>Turns something for as long as it is shown.</summary>
 public sealed class Spinner : Component
 {
-    /// <summary>What turns; itself if not set.</summary>
+    /// <summary>What turns; this object if not set.</summary>
     public Transform? tf;
 
     /// <summary>Degrees a second.</summary>

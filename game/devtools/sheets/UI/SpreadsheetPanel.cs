@@ -47,13 +47,13 @@ public static class SpreadsheetPanel
         return list;
     }
 
-    /// <summary>Answers the label below, on which all tools report.</summary>
+    /// <summary>Returns the label at the bottom, on which all tools report.</summary>
     private static Label BuildTools(Transform panel, TSVFileItemList list)
     {
         SceneObject said = SceneObject.Ui("Said", panel);
         said.Add<LoggerUI>();
         said.Add<Mask>().LowerStrip(14f, 126f, 24f, 24f);
-        // Switched off: of the loader only its table tools are wanted here, not that it starts the game.
+        // Switched off, so that the loader doesn't start the game. Only its tools for tables are needed here.
         LoaderManager loader = new SceneObject("TableTools", panel) { Active = false }.Add<LoaderManager>();
         loader.debug = Texts.Add(said.Transform, "", Look.Caption, Palette.Text2, Align.BottomLeft).Filling();
         loader.debug.AutoSize = false;

@@ -54,7 +54,7 @@ public sealed class TSVFileItemList : Component
 
     protected override void OnStart() => Populate();
 
-    /// <summary>Sheets are also fetched all at once, without the rows.</summary>
+    /// <summary>Refreshes the rows every second, because "Update all tables" fetches sheets without refreshing their rows.</summary>
     protected override void OnEnabled() => CallEvery(1f, Refresh);
 
     private void OnSuccess(string internalName)
@@ -67,7 +67,7 @@ public sealed class TSVFileItemList : Component
 
     private void SetStatus(string internalName, TSVFileItem.UpdateStatus status)
     {
-        // The list may have been filled anew while the answer was on its way.
+        // The list may have been filled anew before the answer came.
         if (items.TryGetValue(internalName, out TSVFileItem? item))
             item.SetStatus(status);
     }

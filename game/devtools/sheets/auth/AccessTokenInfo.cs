@@ -2,9 +2,9 @@ using System;
 using System.Globalization;
 using Engine;
 
-/// <summary>A key to the document service for an hour. It stays among the system's secrets between runs.</summary>
-/// <param name="Token">Never to be logged or shown.</param>
-/// <param name="ExpirationDate">In UTC: a change of the clocks must not make it last longer.</param>
+/// <summary>A token that gives access to the document service for an hour. It is kept among the system's secrets between runs.</summary>
+/// <param name="Token">It must never be logged or shown.</param>
+/// <param name="ExpirationDate">In UTC, so that a change to or from summer time doesn't change how long the token is used.</param>
 public sealed class AccessTokenInfo(string Token, DateTime ExpirationDate)
 {
     private const string TokenPrefsKey = "AccessToken";
@@ -16,7 +16,7 @@ public sealed class AccessTokenInfo(string Token, DateTime ExpirationDate)
 
     public int ExpirationSeconds => (int)Math.Max(0.0, (ExpirationDate - Clock.UtcNow).TotalSeconds);
 
-    /// <summary>The stored token; null if there is none that still holds.</summary>
+    /// <summary>The stored token; null if there is none that is still valid.</summary>
     public static AccessTokenInfo? GetFromPrefs()
     {
         if (Secrets.Get(TokenPrefsKey) is not { Length: > 0 } token

@@ -13,10 +13,10 @@ public sealed partial class AuthManager
 {
     private const string GrantType = "urn:ietf:params:oauth:grant-type:jwt-bearer";
 
-    /// <summary>Whatever the service says of it.</summary>
+    /// <summary>How long a token is used, whatever the service's answer says about it.</summary>
     private const double TokenSeconds = 3600.0;
 
-    /// <summary>May be called at any time; a request under way gives way to the new one.</summary>
+    /// <summary>Asks for a new token. May be called at any time: a request that still runs is stopped.</summary>
     public void RequestAuth()
     {
         LoadJWTParams();
@@ -50,7 +50,7 @@ public sealed partial class AuthManager
         }
     }
 
-    /// <summary>Sends a packed statement.</summary>
+    /// <summary>Sends a signed statement to the service, which answers with a token.</summary>
     public void StartAuth(string packedJWT)
     {
         Status = AuthStatus.Authing;
@@ -79,7 +79,7 @@ public sealed partial class AuthManager
         }
     }
 
-    /// <summary>A reply may repeat what was sent or hold keys of other kinds: of anything so long only the beginning is shown.</summary>
+    /// <summary>Shortens all long words of a reply, since they may be keys: those that were sent, or others.</summary>
     private static string WithoutKeys(string reply) => LongWord().Replace(reply, static word => word.Value[..4] + "...");
 
     [GeneratedRegex(@"[\w\-+/=]{24,}")]

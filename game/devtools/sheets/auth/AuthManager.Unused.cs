@@ -13,7 +13,7 @@ public sealed partial class AuthManager
 
     public static string EditorKeyPath => EditorAuthParamsPath + "key.bytes";
 
-    /// <summary>Also goes on while the game's own time stands.</summary>
+    /// <summary>Waits in real time, also while the game's own time stands still.</summary>
     public static IEnumerator<Wait> WaitForRealSeconds(float time)
     {
         double end = Clock.RealtimeSinceStartup + time;

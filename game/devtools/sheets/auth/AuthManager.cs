@@ -7,7 +7,7 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>Gets the token that every request to the document service needs, and keeps it as long as it holds.</summary>
+/// <summary>Gets the token that every request to the document service needs, and keeps it as long as it is valid.</summary>
 public sealed partial class AuthManager : MonoSingleton<AuthManager>
 {
     public const string JWTParamsPath = "AuthParams/jwtParams";
@@ -38,7 +38,7 @@ public sealed partial class AuthManager : MonoSingleton<AuthManager>
     /// <summary>Empty after a success.</summary>
     public string AuthFailureReason { get; private set; } = "";
 
-    /// <summary>Opens the key file. Whoever enters it once need not do so again.</summary>
+    /// <summary>The password of the key file. It is kept among the system's secrets, so that a developer enters it only once.</summary>
     public static string KeyPassword
     {
         get => Secrets.Get(KeyPasswordSecret) ?? "";

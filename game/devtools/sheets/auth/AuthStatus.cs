@@ -1,6 +1,6 @@
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>How the tool stands with the document service.</summary>
+/// <summary>Whether the tool has access to the document service.</summary>
 public enum AuthStatus
 {
     NotAuthd = 0,

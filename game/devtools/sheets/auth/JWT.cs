@@ -37,7 +37,7 @@ public sealed class JWT
     {
     }
 
-    /// <summary>Since 1970, in UTC.</summary>
+    /// <summary>When the statement is made, in seconds since 1970 (UTC).</summary>
     public long issueSeconds { get; set; }
 
     public static string EncodeToBase64Url(string text) => EncodeToBase64Url(Encoding.UTF8.GetBytes(text));
@@ -80,7 +80,7 @@ public sealed class JWT
 
     /// <summary>Throws <see cref="CryptographicException"/> if the container is damaged or the password wrong.</summary>
     public X509Certificate2 LoadCertificate() =>
-        // The key stays in memory where the system can do that.
+        // Keep the key only in memory, not on the disk, on systems that can do that.
         X509CertificateLoader.LoadPkcs12(certData, password, OperatingSystem.IsMacOS() ? X509KeyStorageFlags.DefaultKeySet : X509KeyStorageFlags.EphemeralKeySet);
 
     public string GetSignature(string base64Header, string base64Claim)

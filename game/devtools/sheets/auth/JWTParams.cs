@@ -1,6 +1,6 @@
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>Who asks for access, to what, and with which key.</summary>
+/// <summary>The settings for a request for access: which account asks, what it wants to use, and which key signs the request.</summary>
 /// <param name="user">The signing account.</param>
 /// <param name="keyPath">The key file, below the tool's folder and without its ending.</param>
 public sealed record JWTParams(string user = "", string scope = "", string aud = "", int expireSeconds = 0, string keyPath = "")

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>A fetch that waits for the access token and shows it to the service.</summary>
+/// <summary>A request that waits for the access token and sends it to the service.</summary>
 public sealed class AuthorizedRequest : Request
 {
     private const float AuthTimeout = 10f;

@@ -13,7 +13,7 @@ public sealed record DriveFile(string id = "", string kind = "", string title = 
     public override string ToString() => $"[File: kind={kind}, title={title}]";
 }
 
-/// <summary>The answer to a question for all files.</summary>
+/// <summary>The service's answer to a request for all files.</summary>
 public sealed record DriveFileList(string kind = "", List<DriveFile>? items = null)
 {
     public override string ToString() => ListExtensions.ToPrintableString(items ?? []);

@@ -11,7 +11,7 @@ public sealed class DriveFileGetter : MonoSingleton<DriveFileGetter>
     public void GetFileList(Action<string>? OnComplete, Action<string>? OnFailure) =>
         Requester.Instance.StartRequest<AuthorizedRequest>(GetFilesUrl, OnComplete, OnFailure);
 
-    /// <summary>Reads the answer; null if it is none.</summary>
+    /// <summary>Reads the service's answer; null if it can't be read.</summary>
     public DriveFileList? FileListCompleted(string response)
     {
         try

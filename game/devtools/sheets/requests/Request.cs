@@ -11,7 +11,7 @@ public class Request : Component
 
     public static string GetTag() => "[Request] ";
 
-    /// <summary>Fetches; the progress is the number of bytes so far, and 1 at the end.</summary>
+    /// <summary>Fetches the text. The reported progress is the number of bytes received so far, and 1 at the end.</summary>
     public void Get(string url, Action<string>? OnComplete, Action<string>? OnFailure, Action<float>? OnProgressChange = null)
     {
         Stop();

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>Gives every fetch an object of its own, and takes it away again before its answer is told.</summary>
+/// <summary>Gives each request its own object, and destroys the object before the caller gets the answer.</summary>
 public sealed class Requester : MonoSingleton<Requester>
 {
     private readonly List<Request> activeRequests = [];

@@ -15,7 +15,10 @@ public sealed class RaterFlow : Component
 
     public static RaterFlow? instance => World.One<RaterFlow>();
 
-    /// <summary>Diamonds and tickets for a rating or for feedback: once for a player, at whichever computer.</summary>
+    /// <summary>
+    /// Gives diamonds and tickets for a rating or for feedback. The answer is saved with the account: so a player gets them once, not once on
+    /// each computer.
+    /// </summary>
     public static void GiveGifts()
     {
         StandardRater.Instance.answered.Value = true;
@@ -33,7 +36,7 @@ public sealed class RaterFlow : Component
         ShowWindow(rateUs);
     }
 
-    /// <summary>After the thanks there is only the button that takes the gifts.</summary>
+    /// <summary>Shows a part of the window. The thanks have no cross, only the button that collects the gifts.</summary>
     public void ShowWindow(SceneObject panel)
     {
         panel.Active = true;
@@ -44,7 +47,7 @@ public sealed class RaterFlow : Component
 
     public void HideWindow(SceneObject panel) => panel.Active = false;
 
-    /// <summary>With the words that fit the answer.</summary>
+    /// <summary>Shows the thanks, with the text that fits the answer.</summary>
     public void ChangeToThanksWindow(SceneObject answered, string textId)
     {
         thanks.Refresh(textId);
@@ -52,7 +55,7 @@ public sealed class RaterFlow : Component
         ShowWindow(weAppreciate);
     }
 
-    /// <summary>Put off: this counts as the one "later" of the window.</summary>
+    /// <summary>The player has closed the window without an answer, which counts as "later".</summary>
     public void CloseRater()
     {
         Events.Log("rater_skip");

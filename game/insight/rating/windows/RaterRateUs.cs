@@ -1,11 +1,13 @@
 using Engine;
 
-/// <summary>The question itself.</summary>
+/// <summary>The part of the window that asks for a rating.</summary>
 public sealed class RaterRateUs : Component
 {
     public RaterFlow flow = null!;
 
-    /// <summary>The player would rather tell us something; a build without an address asks for no text that nobody gets.</summary>
+    /// <summary>
+    /// The player wants to send feedback. If the build has no mail address for it, the window thanks at once instead of asking for a text.
+    /// </summary>
     public void SendClicked()
     {
         if (StandardRater.Instance.RaterFeedbackMail is { Length: > 0 })

@@ -5,7 +5,7 @@ public sealed partial class RaterWindow : Popup
     public const int Low = 1;
     public const int High = 2;
 
-    /// <summary>The player may still be tapping for nitro when the window opens.</summary>
+    /// <summary>Seconds for which a new window ignores taps, because the player may still be tapping for nitro.</summary>
     internal const float BlockSeconds = 1.5f;
 
     public BlockRaycaster block = null!;
@@ -34,7 +34,7 @@ public sealed partial class RaterWindow : Popup
             case High:
                 rater.HighAction();
                 rater.answered.Value = true;
-                // The page of the game thanks, where there is one.
+                // HighAction has opened the game's page in the store. If there is no such page, a popup thanks the player instead.
                 if (rater.ReviewUrl is not { Length: > 0 })
                     GUIController.instance.ShowThanksPopup();
                 break;

@@ -14,11 +14,11 @@ public sealed partial class RaterWindow2 : Popup
 
     public override void Close()
     {
-        // After an answer the back key only leaves.
+        // After an answer, the back key only closes the window.
         if (Leave() && !flow.weAppreciate.Active)
             flow.CloseRater();
     }
 
-    /// <summary>Leaves with the gifts; there is nothing to answer any more.</summary>
+    /// <summary>Closes the window after the thanks. The gifts were paid with the answer.</summary>
     public void CloseClaim() => Leave();
 }

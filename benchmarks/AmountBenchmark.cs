@@ -2,7 +2,7 @@ using System;
 
 namespace Benchmarks;
 
-/// <summary>Calculating with amounts against the same with plain numbers.</summary>
+/// <summary>Measures how much longer calculations take with amounts (BigNumber) than with plain numbers (double).</summary>
 internal static class AmountBenchmark
 {
     private const double Aim = 2.0;
@@ -13,7 +13,7 @@ internal static class AmountBenchmark
     private static readonly BigNumber[] amounts = new BigNumber[Count];
     private static readonly float[] factors = new float[Count];
 
-    /// <summary>Read by nobody; without it the work could be left out.</summary>
+    /// <summary>Never read. Without it the compiler could leave out the work.</summary>
     private static double sink;
 
     public static void Run()

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Benchmarks;
 
-/// <summary>What one would write by hand: sorted by material once, then one draw call a mesh, nothing left out.</summary>
+/// <summary>A drawing loop as one would write it by hand: sorted by material once, then one draw call for each mesh, visible or not.</summary>
 internal sealed unsafe class BareLoop : IDisposable
 {
     private readonly GL gl;
@@ -16,7 +16,7 @@ internal sealed unsafe class BareLoop : IDisposable
 
     /// <param name="graphics">Where to draw.</param>
     /// <param name="things">What to draw, sorted by material.</param>
-    /// <param name="shapes">The mesh of each, where that is not its own.</param>
+    /// <param name="shapes">The meshes to draw, if not the things' own.</param>
     public BareLoop(Graphics graphics, MeshRenderer[] things, Mesh[]? shapes = null)
     {
         gl = graphics.Gl;
@@ -32,7 +32,7 @@ internal sealed unsafe class BareLoop : IDisposable
             layouts[i] = gl.GenVertexArray();
             gl.BindVertexArray(layouts[i]);
             meshes[i].Bind();
-            // Only the corners: places come with each call instead of from a list.
+            // Read only the vertices' own columns from a buffer. Draw sets the position and tint of each mesh before its draw call.
             for (uint column = 0; column < 4; column++)
                 gl.EnableVertexAttribArray(column);
         }

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Benchmarks;
 
-/// <summary>What a steady frame with meshes, lights and particles leaves to the garbage collector.</summary>
+/// <summary>How many bytes a steady frame with meshes and particles allocates.</summary>
 internal static class FrameBenchmark
 {
     public static void Run()

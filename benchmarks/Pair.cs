@@ -3,12 +3,12 @@ using System.Diagnostics;
 
 namespace Benchmarks;
 
-/// <summary>Measures two ways to do the same thing in turns, so that whatever else the machine does hits both.</summary>
+/// <summary>Measures two ways to do the same thing. They run alternately, so that other work of the computer slows down both.</summary>
 internal static class Pair
 {
     private const int Rounds = 41;
 
-    /// <summary>Prints the median of each and how many times longer the first takes.</summary>
+    /// <summary>Prints the median time of each, and the first median divided by the second.</summary>
     public static void Compare(string what, double limit, string firstName, Action first, string secondName, Action second)
     {
         var a = new double[Rounds];

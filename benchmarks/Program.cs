@@ -2,7 +2,7 @@ using System;
 using System.Linq;
 using Benchmarks;
 
-// What the engine costs beside the bare calls. Name some to run only those.
+// Measures what the engine costs compared with the bare calls. Arguments name the benchmarks to run; without any, all run.
 (string Name, Action Run)[] all =
 [
     ("steps", StepBenchmark.Run),

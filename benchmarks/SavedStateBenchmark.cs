@@ -5,7 +5,7 @@ using Engine;
 
 namespace Benchmarks;
 
-/// <summary>What the player could feel of saving: the longest frame of a pass in which everything changed.</summary>
+/// <summary>Measures what the player could notice of saving: the longest frame after all values have changed.</summary>
 internal static class SavedStateBenchmark
 {
     private const int Entries = 2000;

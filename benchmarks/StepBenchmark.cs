@@ -2,7 +2,7 @@ using Engine;
 
 namespace Benchmarks;
 
-/// <summary>The frame steps of many components against the plain virtual calls.</summary>
+/// <summary>Compares the frame steps of many components with plain virtual calls.</summary>
 internal static class StepBenchmark
 {
     private const int Count = 100_000;

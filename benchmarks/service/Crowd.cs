@@ -17,7 +17,7 @@ namespace ServiceBenchmark;
 /// <summary>Many players in the middle of their fourth week: with a save, in a cup, and two of five in a guild.</summary>
 internal sealed class Crowd
 {
-    /// <summary>Runs at the crowd's hour.</summary>
+    /// <summary>A cup that runs at the time to which the benchmark's clock is set.</summary>
     public const string Cup = "world-20";
 
     private const string Secret = "abcdefghijklmnopqrstuvwx";
@@ -46,11 +46,11 @@ internal sealed class Crowd
             Clock = clock,
             Log = Console.WriteLine,
         });
-        // Names of 330 numbers, as a save of four weeks has them: what the database packs is as dense as theirs.
+        // 330 names like those in a real save after four weeks, so that these saves compress about as well as real ones.
         string[] parts = ["Engine", "Wheels", "Brakes", "Gears", "Nitro", "Skill", "Card", "Boost", "Perk", "Trophy", "Daily"];
         string[] ends = ["Count", "UpgradeLv", "Time", "Level", "Current", "Max"];
         words = [.. Enumerable.Range(0, 330).Select(i => parts[i % parts.Length] + ends[i / parts.Length % ends.Length] + parts[i / 7 % parts.Length] + i)];
-        // Written beforehand: what the players' own computers do isn't measured.
+        // Serialized beforehand: the players' own computers do this work, so it isn't measured.
         uploads = [.. Enumerable.Range(1, 200).Select(i => JsonSerializer.SerializeToUtf8Bytes(Texts(i), new JsonSerializerOptions { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))];
     }
 
@@ -69,7 +69,7 @@ internal sealed class Crowd
             ["GUILD " + i, "Guild " + i, opened + (i * 1000L), Id(i * 16), 1L, "", "{}", 1000L, 0L, opened]);
         await Add("members", "player, guild, status, since, data, week, exp, time, ad_at, exp_at", players / 40 * 16, i =>
             [Id(i), "GUILD " + (i / 16), 0L, opened, "{}", 0L, 0L, 0L, 0L, opened]);
-        // Side by side, as a player's first upload leaves them.
+        // The rows of one player lie next to each other, as after a first upload.
         List<(string, object?)> texts = [];
         StringBuilder rows = new();
         foreach ((string name, string value) in Texts(0).Append(new("boolPrefs", Booleans())))
@@ -88,7 +88,7 @@ internal sealed class Crowd
         json.WriteRawValue(uploads[Interlocked.Increment(ref number) % uploads.Length], skipInputValidation: true);
     });
 
-    /// <summary>What it asks every two minutes.</summary>
+    /// <summary>What a game asks every two minutes.</summary>
     public Task<byte[]> Friends(int player) => Script(player, "GetFacebookFriends", static _ => { });
 
     public Task<byte[]> Login(int player) => service.Answer("login", null, Encoding.UTF8.GetBytes(
@@ -133,7 +133,9 @@ internal sealed class Crowd
         }
     });
 
-    /// <summary>Four tables of the game's state, about as long and as dense as a player's. A tenth of the numbers moves from one to the next.</summary>
+    /// <summary>
+    /// Four tables of the game's state, about as long and as dense as a player's. About a fifth of the numbers changes from one upload to the next.
+    /// </summary>
     private Dictionary<string, string> Texts(int number) => new()
     {
         ["intPrefs"] = "{" + string.Join(',', words.Select((word, i) => $"\"{word}\":{(i * i * 7919 % 10_007) + (i % 10 == number % 10 ? number : 0)}")) + "}",
@@ -167,7 +169,7 @@ internal sealed class Crowd
         return service.Answer("script", ticket, body.WrittenMemory);
     }
 
-    /// <summary>An hour at which the cup runs, and from there on as fast as any clock.</summary>
+    /// <summary>A clock that starts at an hour at which the cup runs, and goes on at normal speed.</summary>
     private sealed class Hour : TimeProvider
     {
         private readonly long begun = System.GetTimestamp();

@@ -12,16 +12,22 @@ using Npgsql;
 namespace ServiceBenchmark;
 
 /// <summary>Lets many players make the same call for a while, and prints what that cost.</summary>
-/// <param name="postgres">How to reach the database server; none for SQLite, whose log is what this process writes.</param>
-/// <param name="process">The database server's, for the time that it works.</param>
+/// <param name="postgres">
+/// The connection string of the database server; null for SQLite. The bytes of a call are those in the server's log, or with SQLite all that
+/// this process writes.
+/// </param>
+/// <param name="process">The process id of the database server, to measure its processor time.</param>
 internal sealed class Meter(string? postgres, int? process)
 {
-    /// <summary>Coprime to any usual number of players: everybody calls once before anybody calls again, and neighbours in the tables don't follow each other.</summary>
+    /// <summary>
+    /// A prime number, so that every player makes one call before the first player makes a second one. It is large, so that successive calls
+    /// don't use neighbouring rows of the tables.
+    /// </summary>
     private const long Step = 7_368_787;
 
     private long next;
 
-    /// <summary>Lets the database finish what it does after many new rows, or the first load would pay for it.</summary>
+    /// <summary>Lets the database finish the work that many new rows cause. Otherwise it would slow down the first measurement.</summary>
     public async Task Settle()
     {
         if (postgres != null)
@@ -30,7 +36,7 @@ internal sealed class Meter(string? postgres, int? process)
 
     public async Task Run(string what, Func<int, Task<byte[]>> call, int players, int callers, TimeSpan time)
     {
-        // Each load begins right after a checkpoint, as if the last one was long ago: the log then holds whole pages.
+        // Make a checkpoint before each measurement, so that all begin alike: the database logs a whole page at its first change after a checkpoint.
         if (postgres != null)
             await Ask("CHECKPOINT");
         await Spread(call, players, callers, time / 10);
@@ -80,7 +86,7 @@ internal sealed class Meter(string? postgres, int? process)
         return await command.ExecuteScalarAsync();
     }
 
-    /// <summary>Seconds for which this process and the database's have worked.</summary>
+    /// <summary>The processor time of this process and of the database's, in seconds.</summary>
     private double Busy()
     {
         double seconds = Process.GetCurrentProcess().TotalProcessorTime.TotalSeconds;
@@ -99,7 +105,7 @@ internal sealed class Meter(string? postgres, int? process)
             }
             catch (IOException)
             {
-                // It has just ended.
+                // The process of this folder has just ended.
             }
         }
         return seconds;

@@ -8,8 +8,9 @@ using Backend.Tests;
 using Server;
 using ServiceBenchmark;
 
-// What the service's calls cost with many players, on both databases. Name one to run only that: "sqlite" or "postgres";
-// after it may come the number of players, the seconds for each kind of call, how many call at once, and one kind alone.
+// Measures what the service's calls cost with many players. All arguments are optional, in this order: "sqlite" or "postgres" to measure
+// only one of the two databases, the number of players, the seconds for each kind of call, the number of calls at the same time, and
+// the name of a single kind of call to measure.
 string which = args.ElementAtOrDefault(0) ?? "";
 int players = Number(1, 100_000);
 int seconds = Number(2, 15);

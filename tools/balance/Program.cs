@@ -10,7 +10,7 @@ using Engine;
 
 namespace Balance;
 
-/// <summary>Writes the economy's data files from its named numbers, or plays the game with them and measures it.</summary>
+/// <summary>Writes the economy's data files from the numbers in Economy.cs and Part.cs, or measures the progress of simulated players.</summary>
 internal static class Program
 {
     private const int ActivePlayers = 6;
@@ -40,14 +40,14 @@ internal static class Program
             case ["write"]:
                 return Write();
             default:
-                Console.Error.WriteLine("balance         plays the game as it is and holds it against the aims");
-                Console.Error.WriteLine("balance quick   does the same in fewer and longer frames, to search by");
-                Console.Error.WriteLine("balance long 10 plays one player through ascends for so many hours");
-                Console.Error.WriteLine("balance weeks   lives with the game for twelve weeks, in three ways, with three players for each");
-                Console.Error.WriteLine("balance weeks 4 1    does so for four weeks, with one player for each way");
-                Console.Error.WriteLine("balance life 1 3 4   is one of them: the second way, the third player, four weeks");
-                Console.Error.WriteLine("balance save 28 FOLDER   saves the game of somebody who has played for 28 days, until yesterday");
-                Console.Error.WriteLine("balance write   makes the economy's data files anew from Economy.cs and Part.cs, and names every opponent who got harder");
+                Console.Error.WriteLine("balance         plays a new player's first hours and compares them with the aims");
+                Console.Error.WriteLine("balance quick   does the same in fewer and longer frames: faster, but less exact");
+                Console.Error.WriteLine("balance long 10 plays 10 hours as one player who ascends again and again");
+                Console.Error.WriteLine("balance weeks   plays twelve weeks with three lifestyles, and three players for each");
+                Console.Error.WriteLine("balance weeks 4 1    plays four weeks, with one player for each lifestyle");
+                Console.Error.WriteLine("balance life 1 3 4   plays only one of them: the second lifestyle (from 0), the third player (from 1), four weeks");
+                Console.Error.WriteLine("balance save 28 FOLDER   writes the saved game of a player who has played for 28 days, until yesterday");
+                Console.Error.WriteLine("balance write   makes the economy's data files anew from Economy.cs and Part.cs, and lists every opponent that got harder");
                 return 2;
         }
     }
@@ -64,7 +64,7 @@ internal static class Program
         return report.AllHold ? 0 : 1;
     }
 
-    /// <summary>Whether there is always another stage to reach, ascend after ascend.</summary>
+    /// <summary>Simulates one player and prints the progress after each hour, to see whether later runs still reach new stages.</summary>
     private static int PlayOn(double hours)
     {
         Log.Echo = false;
@@ -75,8 +75,8 @@ internal static class Program
     }
 
     /// <summary>
-    /// Each life in a process of its own, since there is one game in each; half the machine stays free. Luck makes any player miss
-    /// an aim now and then: one is missed if more than half of those who live alike miss it.
+    /// Simulates each player in a separate process, since a process has only one game. Uses half of the processor's cores. Any player misses
+    /// an aim now and then by bad luck: so an aim counts as missed only if more than half of the players with the same lifestyle miss it.
     /// </summary>
     private static int LiveAll(int weeks, int seeds)
     {
@@ -103,7 +103,7 @@ internal static class Program
     private static int Live(Lifestyle life, int seed, int weeks) =>
         WeeksReport.Print(Console.Out, life, seed, Weeks.Play(life, seed, weeks * Weeks.DaysInWeek)) ? 0 : 1;
 
-    /// <summary>To look at later weeks: the game opens such a folder with --data.</summary>
+    /// <summary>Saves a game that was played for some days. The game opens such a folder with --data, to look at later weeks.</summary>
     private static int Save(int days, string folder)
     {
         Lifestyle life = Lifestyle.All.First(static life => life.IsMeasure);

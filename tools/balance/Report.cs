@@ -4,7 +4,7 @@ using System.Linq;
 
 namespace Balance;
 
-/// <summary>Prints what simulated players met beside what they should meet.</summary>
+/// <summary>Prints the figures of simulated players beside the aims for them.</summary>
 public sealed class Report(TextWriter output)
 {
     private const int AscendStage = 51;
@@ -12,7 +12,7 @@ public sealed class Report(TextWriter output)
     /// <summary>An idle player may take this many times as long as an active one.</summary>
     private const double SlowestIdle = 3;
 
-    /// <summary>Whether every row so far held.</summary>
+    /// <summary>Whether all aims printed so far were met.</summary>
     public bool AllHold { get; private set; } = true;
 
     public void Aims(IReadOnlyList<Journey> active, IReadOnlyList<Journey> idle)
@@ -25,7 +25,7 @@ public sealed class Report(TextWriter output)
         Row(new Aim("idle: times as long to stage 51", 1, SlowestIdle, "x", _ => 0), [.. idle.Select(j => j.Reached(AscendStage) / usual)]);
     }
 
-    /// <summary>The minute of every stage and part of one player.</summary>
+    /// <summary>Prints the minutes at which one player reached the stages and got the parts.</summary>
     public void Diary(string who, Journey journey)
     {
         output.WriteLine();
@@ -38,7 +38,7 @@ public sealed class Report(TextWriter output)
 
     private void Row(Aim aim, double[] values)
     {
-        // Trophies and cards are luck: the aim is for the usual player, and the others show how far luck goes.
+        // Trophies and cards are random: so only the median must meet the aim. The least and the most show how much luck changes.
         bool holds = aim.Holds(Median(values));
         AllHold &= holds;
         string range = aim.From > 0 ? $"{aim.From:0.##} to {aim.To:0.##}" : $"up to {aim.To:0.##}";

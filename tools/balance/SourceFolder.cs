@@ -3,7 +3,7 @@ using System.IO;
 
 namespace Balance;
 
-/// <summary>Where the project's sources lie, seen from a tool or test that was built in it.</summary>
+/// <summary>Finds the folder with the project's sources, for tools and tests that were built in it.</summary>
 public static class SourceFolder
 {
     public static string Assets => Path.Combine(Root, "assets");

@@ -5,12 +5,12 @@ using System.Text.Json;
 
 namespace Check;
 
-/// <summary>A car of the garage has its row, its shape, its paints' prices and, if blueprints are sold for it, its pack.</summary>
+/// <summary>Checks that each car of the garage has a shape, prices for its paints and, if blueprints are sold for it, a pack.</summary>
 internal static class CarRules
 {
     private const string Prices = "assets/documents/SkinsPricesConfigDefault.json";
 
-    /// <summary>The first one is free.</summary>
+    /// <summary>How many paints of a car have a price. The first paint is free.</summary>
     private const int PaintsForSale = 4;
 
     public static void Check(Repository files, List<Table> tables, List<string> problems)
@@ -28,7 +28,7 @@ internal static class CarRules
                 problems.Add($"{place}: {name} has no shape: row {i + 1} of the player's cars in assets/world/cars.tsv is {shapes.ElementAtOrDefault(i) ?? "missing"}");
             if (CountPrices(prices, ids[i].Text) != PaintsForSale)
                 problems.Add($"{place}: {name} needs {PaintsForSale} prices for its paints in {Prices}: {{ \"carId\": {ids[i].Text}, \"decalPrices\": [...] }}");
-            // The first car is everybody's, and a special one is bought with the blueprints that others have too many of.
+            // Every player has the first car, and special cars are bought with surplus blueprints of others: so neither needs a pack.
             if (i > 0 && special[i].Text == "0" && !packs.Contains(ids[i].Text))
                 problems.Add($"{place}: {name} has no pack of blueprints in assets/tables/special_blueprint_boxes_parameters.tsv");
         }

@@ -4,10 +4,10 @@ using Engine;
 
 namespace Check;
 
-/// <summary>Proves that the content of the game is sound: its tables, languages, fonts and the texts of all screens.</summary>
+/// <summary>Looks for mistakes in the content of the game: in its tables, languages and fonts, and in the texts of all screens.</summary>
 public static class ContentCheck
 {
-    /// <summary>What is wrong, with file and line; nothing for sound content.</summary>
+    /// <summary>Returns all problems, with file and line.</summary>
     public static List<string> Run() => Run(new Repository(SourceFolder.Root));
 
     internal static List<string> Run(Repository files)
@@ -46,7 +46,7 @@ public static class ContentCheck
         return problems;
     }
 
-    /// <summary>Gives English, which knows every text.</summary>
+    /// <summary>Checks all languages, and returns English, which has every text.</summary>
     internal static Language CheckLanguages(Repository files, List<string> problems)
     {
         List<Language> languages = Language.ReadAll(files, problems);

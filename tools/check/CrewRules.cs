@@ -6,7 +6,7 @@ using Engine;
 
 namespace Check;
 
-/// <summary>A crew member has his levels, his texts, his portrait and his card.</summary>
+/// <summary>Checks that each crew member has levels, texts, a portrait and a card.</summary>
 internal static class CrewRules
 {
     private const string Levels = "ascend_upgrades_parameters";
@@ -42,7 +42,7 @@ internal static class CrewRules
         }
     }
 
-    /// <summary>Without one his row can't be built, and the race doesn't start once he is hired.</summary>
+    /// <summary>Without an icon a member's row can't be built, and the race doesn't start once the player has hired this member.</summary>
     internal static void CheckIcons(string[] kinds, string[] icons, List<string> problems)
     {
         for (int i = 0; i < kinds.Length; i++)

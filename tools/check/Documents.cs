@@ -5,7 +5,7 @@ using System.Text.Json;
 
 namespace Check;
 
-/// <summary>The JSON files: one comma too many, and the game does without the whole file.</summary>
+/// <summary>Checks that all JSON files can be read. With a single comma too many, the game ignores the whole file.</summary>
 internal static class Documents
 {
     public static void Check(Repository files, List<string> problems)
@@ -18,7 +18,7 @@ internal static class Documents
             }
             catch (JsonException e)
             {
-                // The reader counts lines from 0 and says so at the end of its sentence.
+                // The message ends with a line number that counts from 0. Leave it out: the problem begins with the right one.
                 string told = e.Message[..Math.Max(0, e.Message.IndexOf(" LineNumber", StringComparison.Ordinal))];
                 problems.Add($"{Path.GetRelativePath(files.Root, file)}:{e.LineNumber + 1}: {told}");
             }

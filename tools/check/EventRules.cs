@@ -5,7 +5,10 @@ using System.Text.Json;
 
 namespace Check;
 
-/// <summary>Each event that is played has its document, its looks under the same id, without which it never comes, and room for its prizes.</summary>
+/// <summary>
+/// Checks that each event in use has a document, a row with its looks (without this row the event never comes), and no more prizes than its
+/// window has room for.
+/// </summary>
 internal static class EventRules
 {
     private const string Played = "assets/service/events.txt";

@@ -8,7 +8,7 @@ using Engine;
 
 namespace Check;
 
-/// <summary>Lets the game read every table, and passes on what it complains about.</summary>
+/// <summary>Lets the game read every table, and reports the warnings and errors that it logs.</summary>
 internal static partial class GameReaders
 {
     /// <summary>Readers that are no <see cref="ContentContainer"/>: the table's name and how the game loads it. Add yours here.</summary>
@@ -22,7 +22,7 @@ internal static partial class GameReaders
         ["envirnoment_modules"] = static () => EnvirnomentContainer.Instance.Load(),
     };
 
-    /// <summary>How the game's classes call the way to their single instance.</summary>
+    /// <summary>The names of the members by which the game's classes give their single instance.</summary>
     private static readonly string[] accessors = ["get_Instance", "get_instance", "GetInstance"];
 
     public static void Check(Repository files, List<string> problems)
@@ -74,8 +74,8 @@ internal static partial class GameReaders
     }
 
     /// <summary>
-    /// Of a cell that was found before the game only says the same once more, in words for programmers. It puts what stands there in quotes:
-    /// so another cell of that row is another mistake.
+    /// Whether a problem was reported before. For a cell that is reported already, the game only logs the same again, in words for
+    /// programmers. It puts the cell's text in quotes: if the earlier report doesn't have that text, the problem is in another cell of the row.
     /// </summary>
     private static bool IsSame(string told, string problem)
     {
@@ -84,7 +84,7 @@ internal static partial class GameReaders
         return told == problem || (row.Length > 0 && told.StartsWith(row, StringComparison.Ordinal) && told.IndexOf(cell, row.Length, StringComparison.Ordinal) >= 0);
     }
 
-    /// <summary>A row's fault names its file and line itself.</summary>
+    /// <summary>Puts the table's path before a message. Messages about a row begin with file and line already.</summary>
     private static string Place(string table, string message) =>
         message.Contains(".tsv:", StringComparison.Ordinal) ? "assets/tables/" + message : $"assets/tables/{table}.tsv: {message}";
 

@@ -9,7 +9,7 @@ using Quorvi.Localization;
 
 namespace Check;
 
-/// <summary>The texts of one language by their ids, with the lines to name in a message.</summary>
+/// <summary>The texts of one language by their ids, with their lines for messages.</summary>
 internal sealed partial class Language
 {
     private const string Prefix = "langres-";
@@ -35,7 +35,7 @@ internal sealed partial class Language
         }
     }
 
-    /// <summary>All languages, English first: the others hold the same ids.</summary>
+    /// <summary>All languages, English first: the others are compared with it.</summary>
     public static List<Language> ReadAll(Repository files, List<string> problems)
     {
         var all = new List<Language>();
@@ -44,7 +44,7 @@ internal sealed partial class Language
         return all;
     }
 
-    /// <summary>A table that the settings don't offer is never seen; an offered language without one has no texts.</summary>
+    /// <summary>Checks that the settings offer each language that has a table, and no other.</summary>
     public static void CheckOffer(Repository files, List<Language> tables, List<string> problems)
     {
         const string Settings = "assets/languages/localizationsettings.json";
@@ -55,7 +55,7 @@ internal sealed partial class Language
         }
         catch (JsonException)
         {
-            // Told already, with all other documents.
+            // Documents has reported this file already.
             return;
         }
         foreach (LocalizationSettings.Language language in offered)
@@ -74,7 +74,7 @@ internal sealed partial class Language
 
     public bool Has(string id) => texts.ContainsKey(id);
 
-    /// <summary>The same ids as English, and in each text the same places for values and icons.</summary>
+    /// <summary>Checks that there are the same ids as in English, and in each text the same places for values and icons.</summary>
     public void CompareWith(Language english, List<string> problems)
     {
         foreach ((string id, (int line, string text)) in english.texts)
@@ -91,7 +91,7 @@ internal sealed partial class Language
         }
     }
 
-    /// <summary>Icons that exist, and an end for each colour and size: whatever is wrong the player reads letter by letter.</summary>
+    /// <summary>Checks that icons exist and that each tag has an end. Players would see wrong markup as plain text.</summary>
     public void CheckMarkup(List<string> problems)
     {
         foreach ((string id, (int line, string text)) in texts)

@@ -5,7 +5,7 @@ using Balance;
 
 namespace Check;
 
-/// <summary>The files that a tool makes: whoever edits them by hand loses the change with its next run.</summary>
+/// <summary>Checks that the files made by tools/balance weren't edited by hand: its next run would overwrite the changes.</summary>
 internal static class MadeFiles
 {
     public static void Check(Repository files, List<string> problems)

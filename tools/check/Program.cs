@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Check;
 
-/// <summary>check: names whatever is wrong with the content of the game.</summary>
+/// <summary>check: prints all problems in the content of the game.</summary>
 internal static class Program
 {
     private static int Main()

@@ -8,7 +8,9 @@ using Engine;
 
 namespace Check;
 
-/// <summary>Holds the tables to what "promises.txt" says of them: ids that name rows, levels without gaps, words that the game knows, texts.</summary>
+/// <summary>
+/// Checks that the tables keep the promises in "promises.txt": ids that name rows, levels without gaps, words that the game knows, texts.
+/// </summary>
 internal sealed partial class Promises
 {
     private const string FileName = "promises.txt";
@@ -17,7 +19,7 @@ internal sealed partial class Promises
     private readonly List<Table> tables;
     private readonly string[] lines;
 
-    /// <summary>Tells the tables how many lines of titles they have, which must be known before their columns are.</summary>
+    /// <summary>Also sets how many title lines each table has, without which its columns can't be found.</summary>
     public Promises(Repository files, List<Table> tables)
     {
         this.files = files;
@@ -39,7 +41,7 @@ internal sealed partial class Promises
         }
     }
 
-    /// <summary>Adds what breaks a promise; gives what is wrong with the promise itself.</summary>
+    /// <summary>Adds the cells that break a promise to the problems. Returns what is wrong with the promise itself, or null.</summary>
     private string? Check(string line, List<string> problems)
     {
         if (TitleLines().Match(line) is { Success: true } told)
@@ -91,7 +93,7 @@ internal sealed partial class Promises
         {
             if (text != next.ToString(CultureInfo.InvariantCulture))
                 problems.Add($"{place}: {column} is {text}, and {next} is due");
-            // One missing row is one mistake, however many follow it.
+            // Count on from the number in the table, so that a missing row is reported only once.
             next = 1 + (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : next);
         }
     }
@@ -100,13 +102,13 @@ internal sealed partial class Promises
     {
         foreach ((string place, string text) in cells)
         {
-            // What is no number is told with the cells.
+            // Table.CheckCells reports cells that aren't numbers.
             if (double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && number < least)
                 problems.Add($"{place}: {column} is {text}, and the least is {least}");
         }
     }
 
-    /// <summary>A sum has no place of its own: the last row of it is the one that was added.</summary>
+    /// <summary>A wrong sum is reported at its last row, since new rows are mostly added there.</summary>
     private static void AddUp(IEnumerable<((string Place, string Text) Cell, string Key)> cells, string column, List<string> problems)
     {
         foreach (IGrouping<string, ((string Place, string Text) Cell, string Key)> group in cells.GroupBy(static cell => cell.Key))
@@ -117,7 +119,7 @@ internal sealed partial class Promises
         }
     }
 
-    /// <summary>Texts whose ids the game puts together from a cell.</summary>
+    /// <summary>Checks the texts whose ids the game puts together from a cell.</summary>
     private void NeedTexts(IEnumerable<(string Place, string Text)> cells, string pattern, List<string> problems)
     {
         foreach ((string place, string text) in cells)
@@ -143,7 +145,7 @@ internal sealed partial class Promises
         }
     }
 
-    /// <summary>Such as the height in "tall .72".</summary>
+    /// <summary>Whether a word is a number, such as the height in "tall .72".</summary>
     private static bool IsMeasure(string word) => double.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
 
     /// <summary>Every word that stands in quotes in the code below a folder.</summary>

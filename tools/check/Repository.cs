@@ -5,7 +5,7 @@ using System.Linq;
 
 namespace Check;
 
-/// <summary>Where the sources of the content are: their names and lines are what a designer can mend.</summary>
+/// <summary>The source files of the content. Problems name these files and their lines, since designers edit them.</summary>
 internal sealed class Repository(string root)
 {
     public string Root => root;
@@ -14,7 +14,7 @@ internal sealed class Repository(string root)
 
     public string Languages => Path.Combine(root, "assets/languages");
 
-    /// <summary>The language that knows every text.</summary>
+    /// <summary>The file of the language that has every text.</summary>
     public string English => Path.Combine(Languages, "langres-en.tsv");
 
     public HashSet<string> TextIds => field ??= [.. File.ReadLines(English).Select(static line => line.Split('\t')[0])];
@@ -25,7 +25,7 @@ internal sealed class Repository(string root)
     public IEnumerable<string> Code =>
         ((string[])["ground", "road", "game"]).SelectMany(floor => Directory.EnumerateFiles(Path.Combine(root, floor), "*.cs", SearchOption.AllDirectories));
 
-    /// <summary>The content tables, the larger ones that are read as they stand, and those of shapes.</summary>
+    /// <summary>All tables of the content, of the economy, and of the world's shapes.</summary>
     public List<Table> ReadTables()
     {
         const string World = "assets/world";

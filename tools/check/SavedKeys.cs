@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Check;
 
-/// <summary>Each saved value has an owner: where two fields have the same key, one writes over the other.</summary>
+/// <summary>Checks that no two saved fields have the same key: one would overwrite the other.</summary>
 internal static partial class SavedKeys
 {
     public static void Check(Repository files, List<string> problems)

@@ -7,14 +7,16 @@ using Quorvi.Localization;
 
 namespace Check;
 
-/// <summary>Every label in the game's scenes names a text that exists and shows no id, also on screens that are still closed.</summary>
+/// <summary>
+/// Checks that every label in the game's scenes names a text that exists, and doesn't show an id, also on screens that are still closed.
+/// </summary>
 internal static partial class SceneTexts
 {
     private const double Patience = 30.0;
 
-    /// <param name="english">Knows every text.</param>
-    /// <param name="isSound">With broken tables the scenes would only complain of the same once more.</param>
-    /// <param name="problems">Takes what is found.</param>
+    /// <param name="english">The language that has every text.</param>
+    /// <param name="isSound">Whether the tables have no errors. Otherwise errors in the scenes would only repeat them, and aren't reported.</param>
+    /// <param name="problems">The list to which problems are added.</param>
     public static void Check(Language english, bool isSound, List<string> problems)
     {
         foreach ((string? first, string last) in new[] { (null, SceneNames.Loader), (SceneNames.Track, SceneNames.Ingame) })
@@ -54,7 +56,7 @@ internal static partial class SceneTexts
     [GeneratedRegex("<[^>]*>")]
     private static partial Regex Markup();
 
-    /// <summary>No language has a sign between two words that ids have.</summary>
+    /// <summary>Finds a text id: two words with an underscore between them. Texts for players have no underscores.</summary>
     [GeneratedRegex(@"\w+_\w+")]
     private static partial Regex Id();
 }

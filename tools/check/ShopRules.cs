@@ -4,7 +4,7 @@ using System.Linq;
 
 namespace Check;
 
-/// <summary>What the shop promises its customers, and what its windows take for granted.</summary>
+/// <summary>Checks that the shop's tables keep what its windows promise to players, and have all rows that the windows need.</summary>
 internal static class ShopRules
 {
     private const int LeastDiamondPacks = 5;
@@ -14,7 +14,8 @@ internal static class ShopRules
     private const int Day = 24 * 60 * 60;
     private const int NeverAlone = 1000000;
 
-    // In diamonds: tickets by the boxes that they open, blueprints and cards by their packs.
+    // Values in diamonds. The value of a ticket comes from the boxes that it pays for, those of blueprints and cards from the prices of
+    // their packs.
     private const double Ticket = 1.0;
     private const double AscendPoint = 0.5;
     private const double Blueprint = 40.0;
@@ -41,7 +42,7 @@ internal static class ShopRules
             IAPData less = shop.GetNormalIAP(i - 1)!;
             IAPData more = shop.GetNormalIAP(i)!;
             if (more.Whole(0) <= less.Whole(0) || more.Whole(0) / more.price < less.Whole(0) / less.price)
-                problems.Add($"assets/tables/iaps2.tsv: {more.iapID} must hold more diamonds than {less.iapID}, also for a dollar");
+                problems.Add($"assets/tables/iaps2.tsv: {more.iapID} must hold more diamonds than {less.iapID}, and no fewer for each dollar");
         }
         Car("starter_car_1", 3, problems);
         Car("starter_car_2", 6, problems);
@@ -53,7 +54,7 @@ internal static class ShopRules
             Worth(offer.iapId, offer.priceDollars, WorthOf(offer), problems);
     }
 
-    /// <summary>Each window says that its pack is worth twice its price: counted in diamonds, it has to be.</summary>
+    /// <summary>Each window says that its pack is worth twice its price. So it must be worth twice as many diamonds as the price buys.</summary>
     private static void Worth(string pack, float price, double worth, List<string> problems)
     {
         IAPContainer shop = IAPContainer.Instance;
@@ -129,7 +130,7 @@ internal static class ShopRules
         for (int i = 0; i < tiers.Count; i++)
         {
             if (tiers[i].subTrialTime > 0 && (i + 1 >= tiers.Count || tiers[i + 1].subTime != tiers[i].subTime || tiers[i + 1].subTrialTime != 0))
-                problems.Add($"assets/tables/sub_1.tsv: after the trial {tiers[i].iapId} comes its plain twin");
+                problems.Add($"assets/tables/sub_1.tsv: the row below {tiers[i].iapId} has to be the same subscription without a trial");
         }
     }
 }

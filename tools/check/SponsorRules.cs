@@ -4,7 +4,7 @@ using System.Linq;
 
 namespace Check;
 
-/// <summary>The car beside a sponsor's sign is one of the game's, in one of its paints.</summary>
+/// <summary>Checks that the car beside a sponsor's sign is one of the game's cars, in one of its paints.</summary>
 internal static class SponsorRules
 {
     public static void Check(List<Table> tables, List<string> problems)

@@ -6,10 +6,10 @@ using System.Linq;
 
 namespace Check;
 
-/// <summary>A table as its designer sees it: lines and cells, with the places to name in a message.</summary>
+/// <summary>A table that designers edit. It keeps the line number of each cell, so that messages can name it.</summary>
 internal sealed class Table
 {
-    /// <summary>Stands where a cell has nothing to say.</summary>
+    /// <summary>The text of a cell without a value.</summary>
     private const string Nothing = "-";
 
     private readonly string file;
@@ -17,7 +17,7 @@ internal sealed class Table
     private readonly List<(int Line, string[] Cells)> rows = [];
 
     /// <param name="file">Its path, for messages.</param>
-    /// <param name="lines">Empty ones and remarks behind "#" count for nothing.</param>
+    /// <param name="lines">Its lines. Empty ones, and those that begin with "#", are skipped.</param>
     /// <param name="mayEndEarly">Whether a row may leave its last cells out.</param>
     public Table(string file, string[] lines, bool mayEndEarly)
     {
@@ -35,7 +35,7 @@ internal sealed class Table
     /// <summary>How many lines stand above the data; the last of them names the columns.</summary>
     public int TitleLines { get; set; } = 1;
 
-    /// <summary>The place and the cells of the first line, whatever it tells.</summary>
+    /// <summary>The place and the cells of the first line.</summary>
     public (string Place, string[] Cells) Heading => rows.Count == 0 ? (file, []) : ($"{file}:{rows[0].Line}", rows[0].Cells);
 
     private string[] Titles => rows[TitleLines - 1].Cells;
@@ -52,7 +52,9 @@ internal sealed class Table
         }
     }
 
-    /// <summary>In each row as many cells as there are titles, none of them empty, and numbers where the column has numbers.</summary>
+    /// <summary>
+    /// Checks that each row has as many cells as there are titles, none of them empty, and numbers where the column has numbers.
+    /// </summary>
     public void CheckCells(List<string> problems)
     {
         if (rows.Count < TitleLines)
@@ -76,7 +78,9 @@ internal sealed class Table
         }
     }
 
-    /// <summary>The place and text of each cell of a column, or of all whose titles fit one with a "*"; null if no title has this name.</summary>
+    /// <summary>
+    /// The place and text of each cell of a column. With a "*" in the title, of all columns that match it. Null if there is none.
+    /// </summary>
     public IEnumerable<(string Place, string Text)>? Column(string title)
     {
         int[] columns = rows.Count < TitleLines ? [] : [.. Enumerable.Range(0, Titles.Length).Where(column => IsNamed(Titles[column], title))];
@@ -118,7 +122,7 @@ internal sealed class Table
 
     private bool IsWhole(string[] cells) => cells.Length == Titles.Length || (mayEndEarly && cells.Length < Titles.Length);
 
-    /// <summary>Most cells tell what a column holds; the odd one is the mistake.</summary>
+    /// <summary>Whether most cells of a column are numbers. The others are then mistakes.</summary>
     private bool HasNumbers(int column)
     {
         int numbers = 0;
@@ -145,10 +149,10 @@ internal sealed class Table
     }
 }
 
-/// <summary>What rules over several tables ask.</summary>
+/// <summary>Finds columns for rules that concern several tables.</summary>
 internal static class TablesOperations
 {
-    /// <summary>The place and text of each cell of a column; none where there is no such table or column.</summary>
+    /// <summary>The place and text of each cell of a column; empty if there is no such table or column.</summary>
     public static (string Place, string Text)[] Column(this List<Table> tables, string table, string title) =>
         [.. tables.Find(found => found.Name == table)?.Column(title) ?? []];
 }

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Check;
 
-/// <summary>Every text id that the code asks for has a text.</summary>
+/// <summary>Checks that every text id that the code asks for has a text.</summary>
 internal static partial class TextUse
 {
     public static void Check(Repository files, Language english, List<string> problems)
@@ -51,7 +51,7 @@ internal static partial class TextUse
     [GeneratedRegex("""\b(?:Localize|GetText)\(([^,()+$]+)[,)]""")]
     private static partial Regex Call();
 
-    /// <summary>A literal, or a name that may be a constant's: what follows a variable and a dot is none.</summary>
+    /// <summary>A literal, or a name that may be a constant. A name after a variable and a dot is a member, not a constant.</summary>
     [GeneratedRegex("\"([^\"]+)\"|(?<!\\b[a-z]\\w*\\.)\\b[A-Za-z_]\\w*\\b")]
     private static partial Regex Part();
 }

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Pack;
 
-/// <summary>Turns what designers edit in one folder into the stored form that the game loads from the other.</summary>
+/// <summary>Packs the tables or bundles that designers edit in one folder, and writes them to another, from which the game loads them.</summary>
 internal static class Program
 {
     private static int Main(string[] args)
@@ -23,7 +23,7 @@ internal static class Program
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or InvalidOperationException)
         {
-            // In the form that a build shows as an error of its own.
+            // A line of this form is shown by the build as an error.
             Console.Error.WriteLine($"pack : error PACK1: {e.Message}");
             return 1;
         }
@@ -34,7 +34,7 @@ internal static class Program
         var tables = new PackedTables(to);
         foreach (string file in Directory.GetFiles(from, "*.tsv"))
             tables.Pack(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
-        // Last: the build takes this file as the sign that all others are there.
+        // Written last: if this file exists, the build takes all others as finished.
         tables.SaveList();
         return tables.Count;
     }

@@ -5,18 +5,18 @@ using System.IO;
 
 namespace Sounds;
 
-/// <summary>Brings a sound to its loudness and packs it as an Ogg file.</summary>
+/// <summary>Sets the loudness of a sound and packs it as an Ogg file.</summary>
 internal static class Export
 {
-    /// <summary>Some room for what the packing adds.</summary>
+    /// <summary>In decibels. Packing makes some peaks higher, which needs room below 0.</summary>
     private const double HighestPeak = -2.5;
 
     private const double MusicQuality = 4.0;
 
-    /// <summary>A loop's end must meet its start, so the packing may change less.</summary>
+    /// <summary>Higher than for other sounds, since a loop's end must still fit its start after packing.</summary>
     private const double LoopQuality = 7.0;
 
-    /// <summary>Frames around a loop that the packing runs through, so that its seam is as good as any other place; the game drops them.</summary>
+    /// <summary>Frames that are added before and after a loop, so that packing doesn't harm its seam. The game skips them.</summary>
     private const int LoopMargin = 4800;
 
     public static void Save(Sound sound, string path, double decibels, bool stereo, bool loop)
@@ -25,7 +25,7 @@ internal static class Export
         Pack(sound.Volume(Math.Pow(10.0, gain / 20.0)), path, stereo, loop, loop ? LoopQuality : 4.0);
     }
 
-    /// <summary>A piece of music at its loudness in LUFS.</summary>
+    /// <summary>Saves a piece of music with this loudness in LUFS.</summary>
     public static void Song(Sound song, string path, double loudness, bool loop = true)
     {
         double gain = loudness - Loudness.OfSong(song);

@@ -3,7 +3,9 @@ using System.IO;
 
 namespace Sounds;
 
-/// <summary>Makes the game's sounds: "effects [part of a name]" and "music [part of a name]", into the folder assets/sounds.</summary>
+/// <summary>
+/// Makes the game's sounds in the folder assets/sounds: all effects or all music, or only those with a given part in their names.
+/// </summary>
 internal static class Program
 {
     /// <summary>The music of the race: each piece with its loudness.</summary>

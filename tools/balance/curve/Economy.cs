@@ -8,33 +8,37 @@ public sealed record Economy
 {
     public const int OpponentsInStage = 20;
 
-    /// <summary>More than anybody reaches: the last stage repeats for ever.</summary>
+    /// <summary>There are more stages than any player reaches. The last one repeats for ever.</summary>
     public int Stages { get; init; } = 700;
 
     public double FirstStrength { get; init; } = 7.5;
 
     public double FirstReward { get; init; } = 40;
 
-    /// <summary>How much stronger and richer each stage is than the one before, up to which stage.</summary>
+    /// <summary>
+    /// The factor by which each stage is stronger and pays more than the one before, and the last stage for which it applies.
+    /// </summary>
     /// <remarks>
-    /// The first run climbs the first slope: the fine knob, +0.01 puts stage 51 some 4 minutes later. The third is gentle, a gift to
-    /// whoever has learnt to ascend. On the fourth a run comes a stage or two further than the one before. Behind it all parts are
-    /// there, and only strength for good still helps: small steps make some twenty stages a week of it. Sharper bends do harm: one
-    /// lucky run rushes past, and the next ten fall short of it. Nobody comes to the last slope.
+    /// The first run is played on the first slope. It is for fine tuning: +0.01 puts stage 51 some 4 minutes later. The third is gentle, as
+    /// a reward for players who have learnt to ascend. On the fourth, each run gets a stage or two further than the one before. After it
+    /// players have all parts, and only permanent strength still helps: small steps give them some twenty new stages a week. Greater
+    /// differences between two slopes do harm: one lucky run passes the change, and the next ten don't reach it. No player gets to the last.
     /// </remarks>
     public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } =
         [(70, 1.44), (100, 1.3), (250, 1.19), (350, 1.33), (440, 1.11), (500, 1.17), (int.MaxValue, 1.1)];
 
-    /// <summary>What each opponent adds within its stage.</summary>
+    /// <summary>The share of the first opponent's strength and reward that each further opponent of a stage adds.</summary>
     public double OpponentStep { get; init; } = 0.02;
 
-    /// <summary>A boss of the first run: how many times as strong as the car before him, and the time to beat him.</summary>
+    /// <summary>A boss of the first run: how many times as strong as a normal opponent, and the time to beat it.</summary>
     public (double Strength, double Seconds) Boss { get; init; } = (8, 30);
 
-    /// <summary>A late boss leaves less time: later runs end at a wall, soon, instead of creeping on.</summary>
+    /// <summary>
+    /// A boss of later runs. It leaves less time, so that a run ends soon at a boss that is too strong, instead of getting slower and slower.
+    /// </summary>
     public (double Strength, double Seconds) LateBoss { get; init; } = (6, 6);
 
-    /// <summary>Up to which stage all bosses are of the first kind, and from which on of the late one.</summary>
+    /// <summary>The last stage with a boss of the first kind, and the first with a late one. Those between are blended from both.</summary>
     public (int LastEarly, int FirstLate) Bosses { get; init; } = (55, 90);
 
     public double BossReward { get; init; } = 3;
@@ -45,21 +49,21 @@ public sealed record Economy
     /// <summary>Price of the first part's first level.</summary>
     public double FirstPrice { get; init; } = 50;
 
-    /// <summary>What the first part gives for each level.</summary>
+    /// <summary>The power that each level of the first part gives.</summary>
     public double FirstPower { get; init; } = 0.25;
 
     /// <summary>
-    /// The parts up to this index are the steps of the first run. Small steps keep it even: whoever buys badly farms for
-    /// minutes before a boss, not for half an hour. The later parts lie further apart, to last through many ascends.
+    /// The parts up to this index are bought in the first run. Their prices lie close together, so that a player who buys badly farms for
+    /// minutes before a boss, not for half an hour. The later prices lie further apart, so that the parts last through many ascends.
     /// </summary>
     public int LastEarlyPart { get; init; } = 12;
 
     public double EarlyPriceStep { get; init; } = 5;
 
-    /// <summary>The sharp knob: -0.1 puts stage 51 some 20 minutes later.</summary>
+    /// <summary>Has a strong effect: -0.1 puts stage 51 some 20 minutes later.</summary>
     public double EarlyPowerStep { get; init; } = 3.23;
 
-    /// <summary>Changed only together with the power: power = price^0.8.</summary>
+    /// <summary>Change it only together with <see cref="LatePowerStep"/>, which is about this price^0.8.</summary>
     public double LatePriceStep { get; init; } = 400;
 
     public double LatePowerStep { get; init; } = 118;
@@ -67,7 +71,7 @@ public sealed record Economy
     /// <summary>Part levels at which a milestone is due, the same for all parts.</summary>
     public IReadOnlyList<int> MilestoneLevels { get; init; } = [10, 25, 45, 70, 95, 120, 150, 200, 400, 1000];
 
-    /// <summary>A milestone costs this many times the level at which it is due.</summary>
+    /// <summary>A milestone costs this many times the price of the level at which it is due.</summary>
     public double MilestonePrice { get; init; } = 10;
 
     public IReadOnlyList<Part> Parts { get; init; } = Part.All;
@@ -85,14 +89,14 @@ public sealed record Economy
     public double LevelPrice(int part, int level) =>
         Whole(FirstPrice * Parts[part].Price * Steps(part, EarlyPriceStep, LatePriceStep) * Math.Pow(Parts[part].Growth, level - 1));
 
-    /// <summary>What a part gives for each of its levels.</summary>
+    /// <summary>The power that each level of a part gives.</summary>
     public double LevelPower(int part) =>
         FirstPower * Parts[part].Power * Steps(part, EarlyPowerStep, LatePowerStep);
 
-    /// <summary>Nobody likes to count cents: cash is paid and asked in whole coins.</summary>
+    /// <summary>Rounds small prices and rewards to whole coins, which are easier to read.</summary>
     private static double Whole(double cash) => cash < 1000 ? Math.Round(cash) : cash;
 
-    /// <summary>How much a stage's boss is one of the late ones, from 0 to 1.</summary>
+    /// <summary>The share of the late kind in a stage's boss: 0 for the first kind, 1 for the late one.</summary>
     private double Lateness(int stage) => Math.Clamp((stage - Bosses.LastEarly) / (double)(Bosses.FirstLate - Bosses.LastEarly), 0, 1);
 
     private double Rise(int stage, int opponent)

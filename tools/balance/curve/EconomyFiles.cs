@@ -29,7 +29,7 @@ public static class EconomyFiles
         }
     }
 
-    /// <summary>One line an opponent, the boss last in its stage.</summary>
+    /// <summary>One line for each opponent; the boss is the last in its stage.</summary>
     private static string StagesText(Economy economy)
     {
         var text = new StringBuilder("stage\tnumber\ttype\tgearScore\trewardSoft\ttimeLimit\n");
@@ -45,7 +45,7 @@ public static class EconomyFiles
         return text.ToString();
     }
 
-    /// <summary>One line a level: for each part what it has cost so far, and what it gives in all.</summary>
+    /// <summary>One line for each level. It has the price of all levels so far and the power that they give, for each part.</summary>
     private static string PartsText(Economy economy)
     {
         var text = new StringBuilder("level");
@@ -67,7 +67,7 @@ public static class EconomyFiles
         return text.ToString();
     }
 
-    /// <summary>One line a milestone number: the level at which it is due, then price, bonus and kind for each part.</summary>
+    /// <summary>One line for each milestone number: the level at which it is due, then price, bonus and kind for each part.</summary>
     private static string MilestonesText(Economy economy)
     {
         var text = new StringBuilder();

@@ -3,13 +3,15 @@ using System.Collections.Generic;
 
 namespace Balance;
 
-/// <summary>Whoever comes back to a stage with new tables finds nobody there who is harder to pass than before.</summary>
+/// <summary>
+/// Finds the opponents that new tables make harder. There should be none: players come back to stages that they have won before.
+/// </summary>
 public static class HarderRows
 {
     /// <summary>The files hold seven digits of each number.</summary>
     private const double Rounding = 1e-5;
 
-    /// <summary>One line for each opponent who got harder, stage by stage.</summary>
+    /// <summary>One line for each opponent that got harder, stage by stage.</summary>
     public static IEnumerable<string> Of(StagesSO before, StagesSO after)
     {
         foreach (Stage stage in after.stages)
@@ -26,8 +28,9 @@ public static class HarderRows
     }
 
     /// <summary>
-    /// A boss is as hard as his strength for each second. The crew wins the same seconds against every boss: the more they are,
-    /// the more his bare strength counts, so neither may rise.
+    /// How many times as hard an opponent is now. For a boss, this is the larger rise of two values: its strength, and its strength divided
+    /// by the seconds of the fight. Both count, because the crew adds seconds to every fight: the more it adds, the less the boss's own time
+    /// matters.
     /// </summary>
     private static double Compare(Opponent old, Opponent now)
     {

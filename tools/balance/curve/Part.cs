@@ -4,15 +4,15 @@ namespace Balance;
 
 /// <summary>The character of one car part: how it differs from the common curve, and the kinds of its milestones.</summary>
 /// <param name="Price">Factor on the price of every level.</param>
-/// <param name="Power">Factor on what every level gives.</param>
-/// <param name="Growth">How much dearer each level is than the one before.</param>
-/// <param name="Milestones">One letter a milestone: Performance, All parts, Gold, critical Chance, critical Nitro.</param>
+/// <param name="Power">Factor on the power of every level.</param>
+/// <param name="Growth">The factor from the price of each level to the price of the next.</param>
+/// <param name="Milestones">One letter for each milestone: Performance, All parts' performance, Gold, critical Chance, critical Nitro.</param>
 public sealed record Part(BasicUpgradeType Type, double Price, double Power, double Growth, string Milestones)
 {
     /// <summary>
-    /// Engine, pistons and accelerator sprint and get dear; brakes, flywheel and aerodynamics stay cheap;
-    /// suspension and electronics help all; wheels, rims and spoiler earn; gears, clutch and intercooler
-    /// reward tapping; the turbocharger crowns.
+    /// Engine, pistons and accelerator are strong at first, but their price rises fast; brakes, flywheel and aerodynamics stay cheap;
+    /// suspension and electronics strengthen all parts; wheels, rims and spoiler bring more cash; gears, clutch and intercooler
+    /// reward tapping; the turbocharger is the strongest.
     /// </summary>
     public static IReadOnlyList<Part> All { get; } =
     [

@@ -6,7 +6,7 @@ namespace Balance;
 /// <summary>One moment of a new player's first hours, and when it should come.</summary>
 public sealed record Aim(string Moment, double From, double To, string Unit, Func<Journey, double> Measure)
 {
-    /// <summary>What an active player should meet.</summary>
+    /// <summary>The aims for an active player.</summary>
     public static IReadOnlyList<Aim> Active { get; } =
     [
         new("first overtake", 0, 8, "s", j => j.FirstOvertake * 60),
@@ -16,7 +16,7 @@ public sealed record Aim(string Moment, double From, double To, string Unit, Fun
         new("first lost boss", 25, 40, "min", j => j.FirstLoss),
         new("first lost boss, its stage", 35, 45, "", j => j.FirstLostStage),
         new("stage 51, where ascend opens", 60, 80, "min", j => j.Reached(51)),
-        new("stage 51 again, as a share of that", 0.25, 0.5, "", j => j.ReachedAgain(51) / j.Reached(51)),
+        new("stage 51 again, as a share of the first time", 0.25, 0.5, "", j => j.ReachedAgain(51) / j.Reached(51)),
     ];
 
     public bool Holds(double value) => value >= From && value <= To;

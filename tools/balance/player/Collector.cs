@@ -1,25 +1,27 @@
 namespace Balance;
 
-/// <summary>Takes along what lies beside the road and what the menus give for nothing: trophies, card boxes, blueprints, cars.</summary>
+/// <summary>
+/// Collects what lies on and beside the road, and buys and opens what the menus offer: trophies, card boxes, blueprints, cars.
+/// </summary>
 public sealed class Collector(Purse purse)
 {
-    /// <summary>When somebody first looks into the shop.</summary>
+    /// <summary>Seconds of play before a new player first looks into the shop.</summary>
     private const double FirstShopping = 10 * 60;
 
     private const int Tiers = 4;
 
-    /// <summary>Diamonds that are kept for a change of cars.</summary>
+    /// <summary>Diamonds that the player keeps for changing the car.</summary>
     private const double Savings = 100;
 
-    /// <summary>How near a trophy is when the thumb swipes.</summary>
+    /// <summary>The distance at which the player takes a trophy.</summary>
     private const float Reach = 12f;
 
-    /// <summary>How near something at the roadside is when it is noticed and tapped.</summary>
+    /// <summary>The distance at which the player notices and taps a reward at the roadside.</summary>
     private const float Sight = 60f;
 
     public static bool KnowsShop(double time) => time >= FirstShopping || PlayerDataController.AscendsCount > 0;
 
-    /// <summary>In every frame.</summary>
+    /// <summary>Collects trophies and roadside rewards that are near. Called in every frame.</summary>
     public static void LookAtRoad()
     {
         if (Trophy.instance is { hide: false } trophy && Trophy.isActivated && trophy.GetDistance(PlayerCarController.instance.tr.Position) < Reach)
@@ -33,7 +35,7 @@ public sealed class Collector(Purse purse)
         }
     }
 
-    /// <summary>In every look at the menus.</summary>
+    /// <summary>Called whenever the player looks at the menus.</summary>
     public void LookIntoMenus(double time)
     {
         OpenBoxes();
@@ -45,7 +47,7 @@ public sealed class Collector(Purse purse)
         ChooseCar();
     }
 
-    /// <summary>Spends the play budget on the most diamonds that it pays for, and those on blueprints.</summary>
+    /// <summary>Spends the play budget on as many diamonds as it can pay for, and then the diamonds on blueprints.</summary>
     private void GoShopping()
     {
         purse.BookRoad();
@@ -68,7 +70,10 @@ public sealed class Collector(Purse purse)
         }
     }
 
-    /// <summary>What leads one car to its next step for certain comes before any luck of the draw: its own pack, and the last blueprints in the garage.</summary>
+    /// <summary>
+    /// Buys blueprints that surely help to complete a certain car: its own pack, or its last missing blueprints in the garage. Called before
+    /// the player buys packs with random blueprints.
+    /// </summary>
     private void FinishCars(BigNumber priceOfPack)
     {
         foreach (BlueprintSpecialPack own in BlueprintSpecialPackContainer.Packs)
@@ -91,7 +96,7 @@ public sealed class Collector(Purse purse)
 
     private static bool CanSpend(BigNumber price) => PlayerAmountController.Instance.PremiumAmount >= price + Savings;
 
-    /// <summary>The tier of the next car that is still to come; packs of later ones cost more.</summary>
+    /// <summary>The lowest tier with a car that the player doesn't have yet. Packs of higher tiers cost more.</summary>
     private static int NextTier()
     {
         CarContainer table = CarContainer.Instance;
@@ -114,7 +119,7 @@ public sealed class Collector(Purse purse)
             amount = BlueprintPacksContainer.Instance.GetPack(0).blueprintCount;
             FreePackTimer.Restart();
         }
-        // Blueprints won elsewhere wait in it: newcomers don't look there before it is full.
+        // Blueprints won elsewhere wait in the free pack. New players don't know that, and leave them there.
         if (Experience.IsVeteran)
         {
             amount += BlueprintsPacksController.blueprintsToCollect;
@@ -123,7 +128,7 @@ public sealed class Collector(Purse purse)
         CarBlueprintsController.Instance.Draw(0, amount);
     }
 
-    /// <summary>The dearest box holds the rarest cards for the same price each, but takes some saving.</summary>
+    /// <summary>The most expensive box has the rarest cards at the same price per card, but the player has to save up for it.</summary>
     private static void OpenBoxes()
     {
         PlayerAmountController wallet = PlayerAmountController.Instance;
@@ -133,7 +138,7 @@ public sealed class Collector(Purse purse)
             BoxManager.Instance.AddCardsToAlbums(BoxManager.Instance.RandCardsFromBox(type));
     }
 
-    /// <summary>Fetches each car that is complete, and drives the strongest as soon as there is a key.</summary>
+    /// <summary>Unlocks each car whose blueprints are complete, and changes to the strongest as soon as the change can be paid for.</summary>
     private void ChooseCar()
     {
         CarManager cars = CarManager.Instance;

@@ -2,13 +2,16 @@ using System;
 
 namespace Balance;
 
-/// <summary>Fetches what waits behind the buttons beside the road: the calendar, quests, cups, leagues, tournaments, card sets, doubled cash.</summary>
+/// <summary>
+/// Collects what waits behind the buttons at the sides of the race: the calendar, quests, cups, leagues, tournaments, card sets, doubled
+/// cash.
+/// </summary>
 public static class Errands
 {
-    /// <summary>Card sets open with the cards' second lesson.</summary>
+    /// <summary>Card sets open at this stage, with the second lesson about cards.</summary>
     private const int StageOfSets = 50;
 
-    /// <param name="knowsShop">Newcomers don't look for offers in the shop.</param>
+    /// <param name="knowsShop">Whether the player already looks into the shop, which offers doubled cash for a video.</param>
     public static void Run(Purse purse, bool knowsShop)
     {
         purse.BookRoad();
@@ -18,7 +21,7 @@ public static class Errands
             FetchCup(gui);
             return;
         }
-        // Whoever comes back is paid for the time away as that window closes.
+        // After a pause a window shows the cash earned while away, and pays it when it closes.
         gui.CloseAllWindows();
         DailyManager.Instance.CollectDaily();
         purse.Book("calendar");
@@ -37,7 +40,7 @@ public static class Errands
         UpgradeCards();
         if (knowsShop)
             WatchForDoubleCash();
-        // Boxes show what was in them, which has been in the album all the time.
+        // Opened boxes show their cards in a window. The album has these cards already.
         gui.CloseAllWindows();
     }
 
@@ -52,7 +55,7 @@ public static class Errands
         board.weeklyController.ClaimReward();
     }
 
-    /// <summary>One look opens the standings, a later one takes the prize.</summary>
+    /// <summary>The first call opens the tournament's standings, a later one takes the prize.</summary>
     private static void FetchCup(GUIController gui)
     {
         if (gui.activeTournamentPopup.isActive)
@@ -91,7 +94,7 @@ public static class Errands
         BasicUpgradeParametersManager.UpdateTotalGearScoreFromUpgrades();
     }
 
-    /// <summary>One video whenever the doubled cash has run out, as long as there are any.</summary>
+    /// <summary>Watches one video whenever the doubled cash has run out, as long as there are videos left.</summary>
     private static void WatchForDoubleCash()
     {
         BonusCashAds.UpdateAdsToWatch();

@@ -1,6 +1,6 @@
 namespace Balance;
 
-/// <summary>The first run is a newcomer's. Whoever has ascended has looked around, and knows what pays.</summary>
+/// <summary>What the simulated player knows: little in the first run, and after the first ascend which purchases pay off.</summary>
 public static class Experience
 {
     public static bool IsVeteran => PlayerDataController.AscendsCount > 0;

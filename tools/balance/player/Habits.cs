@@ -5,10 +5,10 @@ namespace Balance;
 /// <summary>How a person plays.</summary>
 public sealed record Habits
 {
-    /// <summary>Someone with the phone in hand: taps for a while, rests the thumb, and keeps an eye on the garage.</summary>
+    /// <summary>A player who watches the race: taps for a while, rests, and looks into the garage all the time.</summary>
     public static readonly Habits Active = new();
 
-    /// <summary>Someone who lets the race run beside other things and looks in every two minutes.</summary>
+    /// <summary>A player who does other things while the race runs, and looks at it every two minutes.</summary>
     public static readonly Habits Idle = new()
     {
         TapsPerSecond = 0,
@@ -17,12 +17,12 @@ public sealed record Habits
         PurchasesInOneGo = 1000,
     };
 
-    /// <summary>Someone at work whose game runs in a corner of the screen: a look now and then.</summary>
+    /// <summary>A player who works while the game runs in a corner of the screen, and looks at it every ten minutes.</summary>
     public static readonly Habits Background = Idle with { GarageEverySeconds = 600, MinutesBeforeAscend = 120 };
 
     public double TapsPerSecond { get; init; } = 5;
 
-    /// <summary>Seconds of tapping out of every <see cref="TapRound"/>; a boss is tapped at all the time.</summary>
+    /// <summary>For how many of every <see cref="TapRound"/> seconds the player taps. During a boss fight the player taps all the time.</summary>
     public double TapSeconds { get; init; } = 12;
 
     public double TapRound { get; init; } = 20;
@@ -31,21 +31,21 @@ public sealed record Habits
 
     public int PurchasesInOneGo { get; init; } = 5;
 
-    /// <summary>For how many seconds of income somebody saves up for a thing that is clearly better.</summary>
+    /// <summary>For how many seconds of income the player saves up for a thing that is clearly better.</summary>
     public double Patience { get; init; } = 20;
 
-    /// <summary>How much more a thing must give for its price to be worth the waiting.</summary>
+    /// <summary>The player saves up for a thing if it gives this many times as much for its price as the best thing that can be bought now.</summary>
     public double ClearlyBetter { get; init; } = 1.5;
 
-    /// <summary>From the second run on the next ascend comes when the player has been in one stage for so long.</summary>
+    /// <summary>From the second run on, the player ascends after this many minutes in one stage.</summary>
     public double MinutesBeforeAscend { get; init; } = 2;
 
-    /// <summary>Between two looks behind the buttons beside the road.</summary>
+    /// <summary>The time between two calls of <see cref="Errands.Run"/>.</summary>
     public double ErrandsEverySeconds { get; init; } = 30;
 
     /// <summary>Length of a frame. Longer ones measure as much in a fraction of the time, a little less exactly.</summary>
     public double FrameSeconds { get; init; } = Headless.FrameSeconds;
 
-    /// <summary>What the nitro gauge makes of the player's strength while a boss is fought.</summary>
+    /// <summary>The factor by which nitro raises the player's strength while fighting a boss.</summary>
     public double StrengthInFight => TapsPerSecond > 0 ? 1.75 : 1;
 }

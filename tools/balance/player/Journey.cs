@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Balance;
 
-/// <summary>What a player met and when, in minutes of game time.</summary>
+/// <summary>The events of a simulated player's game and when they came, in minutes of game time.</summary>
 public sealed class Journey
 {
     private const double OpeningMinutes = 10;
@@ -24,7 +24,7 @@ public sealed class Journey
     /// <summary>In the first ten minutes: the longest time in which nothing could be bought.</summary>
     public double LongestDrySpell { get; private set; }
 
-    /// <summary>When each stage was reached.</summary>
+    /// <summary>When each stage was reached in the first run.</summary>
     public SortedDictionary<int, double> Stages { get; } = new() { [1] = 0 };
 
     /// <summary>When each part got its first level.</summary>
@@ -36,18 +36,18 @@ public sealed class Journey
 
     public double FirstLoss { get; private set; } = double.NaN;
 
-    /// <summary>The longest time between two new stages.</summary>
+    /// <summary>The longest time between two new stages of the first run.</summary>
     public double LongestStage { get; private set; }
 
     public int Stage { get; private set; } = 1;
 
-    /// <summary>The minute at which each later run began, one an ascend.</summary>
+    /// <summary>The minute at which each later run began: one for each ascend.</summary>
     public List<double> Ascends { get; } = [];
 
-    /// <summary>The way from an ascend back to the best stage there was, for each run that came so far.</summary>
+    /// <summary>For each run that got back to the best stage of all runs before: how long that took.</summary>
     public List<WayBack> WaysBack { get; } = [];
 
-    /// <summary>How many later runs went beyond the best stage of all before.</summary>
+    /// <summary>How many later runs got beyond the best stage of all runs before.</summary>
     public int Records { get; private set; }
 
     /// <summary>Minutes from the first ascend to each stage of the second run.</summary>
@@ -75,8 +75,8 @@ public sealed class Journey
         waited = 0;
     }
 
-    /// <summary>Takes note of one moment.</summary>
-    /// <param name="isWaiting">The opponent falls as fast as any can, whatever the player does.</param>
+    /// <summary>Takes note of the player's progress at one moment.</summary>
+    /// <param name="isWaiting">True if more strength wouldn't make this overtake any faster.</param>
     public void Note(double seconds, int opponent, int stage, bool fightLost, bool isWaiting)
     {
         if (isWaiting)
@@ -121,7 +121,7 @@ public sealed class Journey
         }
     }
 
-    /// <summary>Takes note of what the garage shows.</summary>
+    /// <summary>Takes note of whether anything can be bought in the garage, and of the parts that the player has.</summary>
     public void NoteGarage(bool somethingToBuy)
     {
         if (Minutes < OpeningMinutes)

@@ -2,7 +2,9 @@ using static BasicUpgradeSkillBonusType;
 
 namespace Balance;
 
-/// <summary>A part as the garage shows it, with what the player can tell from its numbers. Gains are shares of the present strength.</summary>
+/// <summary>
+/// A part as the garage shows it, with what the player can tell from its numbers. Gains are shares of the present strength or income.
+/// </summary>
 public readonly struct PartView
 {
     private readonly BasicUpgradeParameter current;
@@ -50,7 +52,7 @@ public readonly struct PartView
         };
     }
 
-    /// <summary>What each unit of cash gives on the way to the next milestone, the milestone included.</summary>
+    /// <summary>The gain for each unit of cash if the player buys all levels up to the next milestone, and the milestone itself.</summary>
     public double WorthOfNextMilestone(double nitro)
     {
         int level = BasicUpgradeSkillsManager.GetReqLevel(Part);

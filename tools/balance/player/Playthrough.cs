@@ -4,7 +4,7 @@ using Quorvi;
 
 namespace Balance;
 
-/// <summary>Runs the real race scene without a window and lets a simulated player loose on it.</summary>
+/// <summary>Runs the real race scene without a window, with a simulated player.</summary>
 public sealed class Playthrough
 {
     private const int FramesBetweenLooks = 30;
@@ -21,7 +21,7 @@ public sealed class Playthrough
     private int ascends = PlayerDataController.AscendsCount;
     private int frame;
 
-    /// <summary>Opens the race with what is saved; a journey that goes on gets the minutes on top.</summary>
+    /// <summary>Opens the race with the saved state. Its minutes are added to those that the journey has already.</summary>
     public Playthrough(Habits habits, Journey journey, Purse purse)
     {
         this.habits = habits;
@@ -42,7 +42,10 @@ public sealed class Playthrough
         start = Clock.TimeAsDouble;
     }
 
-    /// <summary>Plays a new game until some minutes have passed or a stage is reached, after so many ascends.</summary>
+    /// <summary>
+    /// Plays a new game with at most the given number of ascends. It ends after some minutes, or when the last stage is reached. If ascends are
+    /// allowed, that stage only counts after the first of them.
+    /// </summary>
     public static Journey Play(Habits habits, int seed, double minutes, int lastStage = int.MaxValue, int ascends = 0, Action<Journey>? everyHour = null)
     {
         Headless.Start(typeof(GameController).Assembly);

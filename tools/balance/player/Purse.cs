@@ -21,10 +21,12 @@ public sealed class Purse
         set => PlayerAmountController.Instance.PremiumAmount = value;
     }
 
-    /// <summary>What came in beside all windows: from the roadside, or as the prize of a tournament, which takes its time.</summary>
+    /// <summary>
+    /// Books what has come in while no menu was used: a tournament's prize if its popup is open, otherwise finds beside the road.
+    /// </summary>
     public void BookRoad() => Book(GUIController.instance.finishTournamentPopup.isActive ? "tournaments" : "the road");
 
-    /// <summary>Whatever has come in since the last time is from here.</summary>
+    /// <summary>Counts all diamonds that have come in since the last booking as income from this source.</summary>
     public void Book(string source)
     {
         double now = Diamonds.GetValue();
@@ -39,7 +41,7 @@ public sealed class Purse
         NotePaid(price);
     }
 
-    /// <summary>The game has taken the price itself.</summary>
+    /// <summary>Counts a price that the game has taken from the wallet already.</summary>
     public void NotePaid(BigNumber price)
     {
         Spent += price.GetValue();

@@ -1,15 +1,18 @@
 namespace Balance;
 
-/// <summary>Looks after the crew: collects what an ascend pays, hires, trains the cheapest, and tries its luck again where the best is missing.</summary>
+/// <summary>
+/// Looks after the crew: collects an ascend's reward, hires, trains the member whose next level is the cheapest, and exchanges members until
+/// the best one comes.
+/// </summary>
 public sealed class Recruiter(Purse purse)
 {
-    /// <summary>Whoever is new brings a bonus that nobody else has: that is worth more than so many levels of the others.</summary>
+    /// <summary>A new member brings a new bonus, which is worth as much as this many levels of the others.</summary>
     private const double LevelsWorthAFace = 6;
 
-    /// <summary>Up to so many diamonds, somebody is let go for another draw.</summary>
+    /// <summary>The most diamonds that the player pays to dismiss a member and draw another.</summary>
     private const double PriceOfLuck = 50;
 
-    /// <summary>Takes cars out of every stage, and so shortens all runs to come.</summary>
+    /// <summary>The best member: takes cars out of every stage, and so shortens all later runs.</summary>
     private const AscendType Best = AscendType.LessStages;
 
     public void LookAfterCrew()
@@ -30,7 +33,9 @@ public sealed class Recruiter(Purse purse)
             TryLuckAgain();
     }
 
-    /// <summary>The member whose next level is the cheapest, if there are points for it, and the levels for each point.</summary>
+    /// <summary>
+    /// The member whose next level is the cheapest, and how much of this level one point buys. The id is 0 if no level can be bought.
+    /// </summary>
     private static (int Id, double Worth) ChooseTraining()
     {
         (int Id, double Worth) best = (0, 0);
@@ -43,7 +48,10 @@ public sealed class Recruiter(Purse purse)
         return best;
     }
 
-    /// <summary>Whoever leaves gives back all points, so only the diamonds are at stake.</summary>
+    /// <summary>
+    /// Exchanges the latest member while the best one is missing. All points that were spent on a member come back, so this costs only
+    /// diamonds.
+    /// </summary>
     private void TryLuckAgain()
     {
         while (!AscendManager.HasAscendMember(Best) && AscendManager.GetAscends() is [.., var latest])

@@ -3,16 +3,16 @@ using System.Collections.Generic;
 
 namespace Balance;
 
-/// <summary>Buys car parts the way a sensible person does: what gives most for its price, with an eye on the next milestone.</summary>
+/// <summary>Buys car parts like a sensible player: the part that gives the most for its price, including the next milestone.</summary>
 public sealed class Shopper(Habits habits)
 {
-    /// <summary>A new part is a pleasure of its own.</summary>
+    /// <summary>Players like to have a new part: so it counts this many times its worth.</summary>
     private const double JoyOfNewPart = 1.5;
 
     /// <summary>What a little more critical nitro is worth, as a share of strength.</summary>
     private const double WorthOfNitro = 0.02;
 
-    /// <summary>A part of the cash that nobody thinks about for long.</summary>
+    /// <summary>The share of their cash that players spend without thinking about it.</summary>
     private const double SmallChange = 0.25;
 
     private readonly List<Wish> wishes = [];
@@ -26,7 +26,7 @@ public sealed class Shopper(Habits habits)
         return wishes.Exists(wish => wish.Price <= Soft);
     }
 
-    /// <param name="income">Cash per second of late.</param>
+    /// <param name="income">The cash that the player has earned per second lately.</param>
     public void Visit(double income)
     {
         BuySkills(income);
@@ -34,10 +34,10 @@ public sealed class Shopper(Habits habits)
             UpgradeOffer.Buy(UpgradeOffer.Levels(part, LevelsAtOnce(part)));
     }
 
-    /// <summary>A new skill is worth some saving; a higher level is taken in passing.</summary>
+    /// <summary>The player saves up for a new skill, but hardly for a higher level.</summary>
     private void BuySkills(double income)
     {
-        // At about this time a new player is led to them.
+        // The player learns about skills at about the time when the first boss is beaten.
         if (PlayerDataController.maxRace.Value == 0)
             return;
         for (int id = 0; id < SkillsDataContainer.Instance.GetSkillsCount(); id++)
@@ -49,7 +49,9 @@ public sealed class Shopper(Habits habits)
         }
     }
 
-    /// <summary>The best thing there is money for, unless something clearly better is only a little saving away.</summary>
+    /// <summary>
+    /// The best part that the player can pay for now; null if there is none, or if a little saving brings a clearly better one.
+    /// </summary>
     private BasicUpgradeType? Choose(double income)
     {
         LookAround();
@@ -65,7 +67,9 @@ public sealed class Shopper(Habits habits)
         return now is { } best && !(soon?.Worth > best.Worth * habits.ClearlyBetter) ? best.Part : null;
     }
 
-    /// <summary>Newcomers buy level by level; later one buys tens and hundreds, where they cost little of what there is.</summary>
+    /// <summary>
+    /// New players buy one level at a time. Later they buy 10 or 100 at once, if these cost only a small share of their cash.
+    /// </summary>
     private static int LevelsAtOnce(BasicUpgradeType type)
     {
         if (!Experience.IsVeteran)

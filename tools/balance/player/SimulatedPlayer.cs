@@ -1,12 +1,14 @@
 namespace Balance;
 
-/// <summary>Plays the real race: taps, buys parts, loses bosses, farms and comes back for them.</summary>
+/// <summary>Plays the real race: taps, buys parts, and after a lost boss fight earns cash until the boss looks beatable.</summary>
 public sealed class SimulatedPlayer(Habits habits, Purse purse)
 {
-    /// <summary>Farming goes on for at least this long: nobody runs back into a fight that was just lost.</summary>
+    /// <summary>Farming goes on for at least this many seconds: players don't go back at once to a fight that they have just lost.</summary>
     private const double BreathAfterLoss = 5;
 
-    /// <summary>The service may take a moment to answer; whom it refuses ascends without a tournament.</summary>
+    /// <summary>
+    /// How long the player waits for the service's answer after asking to join a tournament. If that fails, the player ascends without one.
+    /// </summary>
     private const double SecondsToJoin = 5;
     private const double SecondsToForgive = 60;
 
@@ -28,13 +30,13 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
 
     private bool Tapping => time % habits.TapRound < habits.TapSeconds || InFight;
 
-    /// <summary>More strength would not overtake anybody sooner.</summary>
+    /// <summary>Whether the player is so strong that more strength wouldn't make this overtake any faster.</summary>
     public static bool IsWaiting => GameController.Instance.currentOpponent is { } car
         && PlayerGearScoreController.GetTotalGearScore() >= car.opponent.gearScore * (1f + MythicCardsData.overtakeReduction);
 
     private static bool InFight => GameController.Instance.currentOpponent?.opponent.IsBoss == true;
 
-    /// <summary>Begins the next run, with a tournament if one is open: that asks for a new run anyway. Its reward goes into the crew.</summary>
+    /// <summary>Begins the next run. If a tournament is open, the player joins it, which begins a new run as well.</summary>
     public void Ascend()
     {
         double sinceAsked = time - joinAsked;
@@ -54,7 +56,7 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
 
     public bool SeesSomethingToBuy() => shopper.SeesSomethingToBuy();
 
-    /// <summary>What the player does in one frame.</summary>
+    /// <summary>Plays for one frame.</summary>
     public void Play(double seconds)
     {
         time += seconds;
@@ -71,7 +73,7 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
             LookIn();
     }
 
-    /// <summary>Starts what is ready; whoever watches the race keeps the strong ones for a boss.</summary>
+    /// <summary>Starts the skills that are ready. A player who watches the race keeps the strong ones for a boss.</summary>
     private void UseSkills()
     {
         foreach (SkillBase skill in GameController.Instance.skills)
@@ -98,7 +100,7 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
         collector.LookIntoMenus(time);
         UseSkills();
         double earned = (Soft - softAfterVisit) / habits.GarageEverySeconds;
-        // Cash comes opponent by opponent; the mind keeps a running idea of it.
+        // Each opponent pays at once, so the income of one moment says little. The player uses a running average instead.
         double weight = System.Math.Min(1, habits.GarageEverySeconds / 20);
         income += (earned - income) * weight;
         shopper.Visit(income);
@@ -114,7 +116,7 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
         return BossCall.CalmFight(boss).GetValue() * habits.StrengthInFight * SkillInFight(boss.timeLimit) >= boss.gearScore.GetValue() * 1.02;
     }
 
-    /// <summary>What the first skill makes of the strength, over a whole fight, if it is ready.</summary>
+    /// <summary>The factor by which the first skill raises the strength on average over a whole fight; 1 if it isn't ready.</summary>
     private double SkillInFight(double seconds)
     {
         SkillBase fuel = GameController.Instance.skills[(int)SkillID.Skill_1];

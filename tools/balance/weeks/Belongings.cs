@@ -3,27 +3,27 @@ using System.Linq;
 
 namespace Balance;
 
-/// <summary>What a player has that outlasts a run.</summary>
+/// <summary>The belongings that a player keeps when a new run begins.</summary>
 /// <param name="Mythic">Levels of the mythic cards.</param>
-/// <param name="Strength">What car, cards and cups make of the strength of any part.</param>
-/// <param name="CarsInStage">How many are to be overtaken in each stage, the boss among them.</param>
+/// <param name="Strength">The factor by which car, awards, card sets and cards raise the strength of the parts.</param>
+/// <param name="CarsInStage">How many opponents each stage has, including the boss.</param>
 public readonly record struct Belongings(
     int Ascends, int BestStage, int Cars, int Stars, int Crew, int Cards, int Mythic, int Sets, int SetLevels, int Garage, double Strength, int CarsInStage)
 {
-    /// <summary>All there are to win.</summary>
+    /// <summary>The most that a player can have of each.</summary>
     public static (int Cars, int Crew, int Cards, int Mythic) Most =>
         (CarContainer.Instance.GetCarsCount(), AscendManager.GetCrewSize(), CardManager.AlbumSize, Enum.GetValues<MythicBonus>().Length * TournamentCardData.GetMaxLvl());
 
-    /// <summary>Five stages each.</summary>
+    /// <summary>How many divisions were won. Each has five stages.</summary>
     public int Divisions => (BestStage - 1) / 5;
 
-    /// <summary>A car or somebody for the crew: what a player looks forward to for days.</summary>
+    /// <summary>Cars and crew members: what players look forward to for days.</summary>
     public int Great => Cars + Crew;
 
-    /// <summary>All that is a moment of its own; parts and stages come with every minute.</summary>
+    /// <summary>Everything that is an event for the player when it comes. Parts and stages don't count, since they come every minute.</summary>
     public int Moments => Cars + Stars + Crew + Cards + SetLevels + Garage;
 
-    /// <summary>As things stand in the running game.</summary>
+    /// <summary>The belongings of the player in the running game.</summary>
     public static Belongings Now()
     {
         CarManager cars = CarManager.Instance;

@@ -2,23 +2,26 @@ using System.Collections.Generic;
 
 namespace Balance;
 
-/// <summary>How somebody's days look: when the game is opened, and for how long.</summary>
-/// <param name="Name">Names the rows of the table.</param>
+/// <summary>How a player's days look: when the game is opened, and for how long.</summary>
+/// <param name="Name">The name in reports.</param>
 /// <param name="Hours">The hours of the day at which the game is opened.</param>
 /// <param name="Minutes">How long it stays open each time.</param>
-/// <param name="Habits">How this person plays meanwhile.</param>
+/// <param name="Habits">How the player plays while it is open.</param>
 public sealed record Lifestyle(string Name, IReadOnlyList<double> Hours, double Minutes, Habits Habits)
 {
-    /// <summary>No opponent falls within less than a second. Frames that share it out evenly lose nothing, however few they are.</summary>
+    /// <summary>
+    /// The seconds of the shortest overtake, unless mythic cards shorten it. An overtake only ends with a frame: so long frames lose no time
+    /// if a whole number of them fits into these seconds.
+    /// </summary>
     private const double Opponent = 1.02;
 
-    /// <summary>Short enough for taps, and for later weeks: there an opponent falls within a fifth of a second, and takes whole frames.</summary>
+    /// <summary>Short enough for taps, and for later weeks, when mythic cards shorten an overtake to a fifth of a second.</summary>
     public const double LongFrame = Opponent / 15;
 
-    /// <summary>The player by whom later runs are measured.</summary>
+    /// <summary>Whether the aims for later runs are checked with this player.</summary>
     public bool IsMeasure { get; init; }
 
-    /// <summary>Up to which week something new must come. After it such a player has everything there is, and is as strong as anybody can be.</summary>
+    /// <summary>The last week that must bring something new. After it such a player has everything there is, and can't get stronger.</summary>
     public int LastNewWeek { get; init; } = int.MaxValue;
 
     public static IReadOnlyList<Lifestyle> All { get; } =

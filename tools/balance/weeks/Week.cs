@@ -3,8 +3,8 @@ using System.Linq;
 
 namespace Balance;
 
-/// <summary>One week of somebody's life with the game.</summary>
-/// <param name="Number">From 1 on.</param>
+/// <summary>One week of a player's visits to the game.</summary>
+/// <param name="Number">The number of the week; the first is 1.</param>
 public sealed record Week(int Number, IReadOnlyList<Visit> Visits)
 {
     public Belongings Before => Visits[0].Before;
@@ -15,7 +15,7 @@ public sealed record Week(int Number, IReadOnlyList<Visit> Visits)
 
     public int Ascends => After.Ascends - Before.Ascends;
 
-    /// <summary>Runs that came beyond the best stage of all before.</summary>
+    /// <summary>How many runs got beyond the best stage of all runs before.</summary>
     public int Records => Visits.Sum(static visit => visit.Records);
 
     /// <summary>Days on which the best stage stayed where it was.</summary>
@@ -24,15 +24,17 @@ public sealed record Week(int Number, IReadOnlyList<Visit> Visits)
 
     public int MostAscendsInAVisit => Visits.Max(static visit => visit.Ascends);
 
-    /// <summary>The ways back to the best stage of the runs that came so far, the shortest first; others ended at a wall before it.</summary>
+    /// <summary>
+    /// How long the runs of this week took back to the best stage, the shortest first. Runs that ended before it aren't listed.
+    /// </summary>
     public IReadOnlyList<WayBack> WaysBack { get; } = [.. Visits.SelectMany(static visit => visit.WaysBack).OrderBy(static way => way.Minutes)];
 
-    /// <summary>The median.</summary>
+    /// <summary>The median of <see cref="WaysBack"/>.</summary>
     public WayBack? WayBack => WaysBack.Count == 0 ? null : WaysBack[WaysBack.Count / 2];
 
     public double MinutesBack => WayBack?.Minutes ?? double.PositiveInfinity;
 
-    /// <summary>What a player tells others of: "car, 2 crew".</summary>
+    /// <summary>The new things that players would tell their friends about, such as "car, 2 crew".</summary>
     public string News
     {
         get

@@ -8,35 +8,38 @@ namespace Balance;
 public static class WeekAims
 {
     /// <summary>
-    /// Minutes from an ascend to the best stage, from the second week on. Most players stay below 18 also in the hardest weeks, the sixth and
-    /// the twelfth; at 17 luck would decide, and with it whoever changes a row that draws other random numbers.
+    /// The fewest and most minutes from an ascend back to the best stage, from the second week on. Most players stay below 18 also in the
+    /// hardest weeks, the sixth and the twelfth. With a limit of 17, any change that leads to other random numbers could miss the aim.
     /// </summary>
     private const double ShortestWayBack = 8;
     private const double LongestWayBack = 18;
 
-    /// <summary>In a visit of a quarter of an hour.</summary>
+    /// <summary>The most ascends in a visit of a quarter of an hour.</summary>
     private const int MostAscends = 2;
 
     private const int FewestCarsInStage = 6;
 
-    /// <summary>Up to here each day has a new best stage, later each week.</summary>
+    /// <summary>Up to this week, each day must bring a new best stage. In later weeks, there may be days without one.</summary>
     private const int LastDailyWeek = 4;
 
-    /// <summary>The weeks in which most players stay or leave: new stages in each, and the share of all their runs that bring some.</summary>
+    /// <summary>
+    /// The weeks that decide whether most players stay, the fewest new stages in each of them, and the smallest share of all their runs that must
+    /// bring a new best stage.
+    /// </summary>
     private const int FirstLongWeek = 3;
     private const int LastLongWeek = 8;
     private const int FewestNewStages = 15;
     private const double FewestRecords = 0.35;
 
-    /// <summary>The weeks before which nobody should have all there is.</summary>
+    /// <summary>The first weeks in which a player may have all cars, all crew members and all cards.</summary>
     private const int AllCars = 10;
     private const int AllCrew = 8;
     private const int AllCards = 8;
 
-    /// <summary>They come at the end of the sixth week or in the seventh, which is luck, too.</summary>
+    /// <summary>The last levels of the mythic cards come at the end of the sixth week or in the seventh, depending on luck.</summary>
     private const int AllMythic = 6;
 
-    /// <summary>One line for each that was missed: what it is about, a colon, and what was found.</summary>
+    /// <summary>One line for each missed aim: what it is about, a colon, and what was found.</summary>
     public static IEnumerable<string> Missed(Lifestyle life, IReadOnlyList<Week> weeks)
     {
         foreach (Week week in weeks)

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Balance;
 
-/// <summary>Lives with the game for weeks: opens it, plays, closes it and comes back later.</summary>
+/// <summary>Plays the game for weeks: opens it, plays, closes it and comes back later.</summary>
 public static class Weeks
 {
     public static readonly DateTime FirstDay = new(2026, 3, 2, 0, 0, 0, DateTimeKind.Utc);
@@ -14,7 +14,7 @@ public static class Weeks
     /// <summary>Every visit to the game, in order.</summary>
     public static IEnumerable<Visit> Play(Lifestyle life, int seed, int days) => Play(life, seed, days, FirstDay, new SettingsStore());
 
-    /// <summary>Every visit from a day on, by somebody who has played as far as is saved.</summary>
+    /// <summary>Every visit from a given day on, by a player who continues the saved game.</summary>
     public static IEnumerable<Visit> Play(Lifestyle life, int seed, int days, DateTime firstDay, SettingsStore saved)
     {
         var journey = new Journey();
@@ -47,12 +47,12 @@ public static class Weeks
     }
 }
 
-/// <summary>One visit to the game: what there was before and after it.</summary>
-/// <param name="Day">From 1 on.</param>
-/// <param name="Earned">Diamonds so far.</param>
-/// <param name="Spent">Diamonds so far.</param>
-/// <param name="WaysBack">Those that ended in this visit.</param>
-/// <param name="Records">How many runs came beyond the best stage of all before.</param>
+/// <summary>One visit to the game, with the player's belongings before and after it.</summary>
+/// <param name="Day">The number of the day; the first is 1.</param>
+/// <param name="Earned">Diamonds earned so far.</param>
+/// <param name="Spent">Diamonds spent so far.</param>
+/// <param name="WaysBack">For each run that, during this visit, got back to the best stage of all runs before: how long that took.</param>
+/// <param name="Records">How many runs got beyond the best stage of all runs before.</param>
 public sealed record Visit(
     int Day, Belongings Before, Belongings After, double Earned, double Spent, Journey Journey, Purse Purse, IReadOnlyList<WayBack> WaysBack, int Records)
 {

@@ -6,10 +6,10 @@ using System.Linq;
 
 namespace Balance;
 
-/// <summary>Prints how somebody's weeks went, a line each, and what would have bored the player.</summary>
+/// <summary>Prints one line for each week of a player, then a summary, and the aims that were missed.</summary>
 public static class WeeksReport
 {
-    /// <summary>Before each aim that was missed.</summary>
+    /// <summary>Begins the line of each missed aim. <see cref="Program"/> looks for it.</summary>
     public const string Missed = "  MISSED ";
 
     /// <returns>Whether all aims held.</returns>

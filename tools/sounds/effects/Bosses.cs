@@ -3,7 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>A boss comes, and one of the two wins.</summary>
+/// <summary>The sounds of boss fights: the boss comes, time runs short, the player wins or loses.</summary>
 internal static class Bosses
 {
     public static Effect[] All =>
@@ -17,7 +17,7 @@ internal static class Bosses
             .Ends()),
     ];
 
-    /// <summary>Deep horns that open like headlights, on a drum one feels.</summary>
+    /// <summary>Deep horns that get bright at once, and a very low drum.</summary>
     private static Sound Entrance()
     {
         var sound = new Sound(2.8);
@@ -65,7 +65,7 @@ internal static class Bosses
         return Room.Add(sound, 0.25, 1.6).Ends(fadeOut: 0.3);
     }
 
-    /// <summary>Disappointed, not punished: the next try is only a tap away.</summary>
+    /// <summary>Sounds disappointed, but not like a punishment, since the player can try again at once.</summary>
     private static Sound Lose()
     {
         var sound = new Sound(2.4);

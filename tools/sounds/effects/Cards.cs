@@ -27,7 +27,7 @@ internal static class Cards
         new("fire", Effect.Coin + 1, () => new Sound(1.0).Knock(0, 95, 1.0).Click(0.02, 800, 0.5).Plucks(0.2, 0.14, "F#4 D4").InRoom(0.16, 0.6)),
     ];
 
-    /// <summary>Four notes that swell in turn, each a whole number of times in the round.</summary>
+    /// <summary>Four notes that swell in turn. Each has a whole number of waves in the loop, so that the end fits the start.</summary>
     private static Sound Waiting()
     {
         const double Seconds = 4.5;
@@ -42,7 +42,7 @@ internal static class Cards
         return sound;
     }
 
-    /// <summary>Lies over the legendary card's own sound.</summary>
+    /// <summary>Made to be heard together with the sound of a legendary card.</summary>
     private static Sound Mythic()
     {
         var sound = new Sound(2.6).Glass(0.31, 0, "F#6", 0.3, 1.4);

@@ -3,7 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>The garage, and the great leap that begins everything anew.</summary>
+/// <summary>The sounds of the garage and of an ascend.</summary>
 internal static class Cars
 {
     public static Effect[] All =>
@@ -14,7 +14,7 @@ internal static class Cars
         new("star", Effect.Coin + 4, () => new Sound(1.0).Plucks(0, 0, "D5").Glass(0, 0, "D5", 0.3).InRoom(0.2, 0.8)),
     ];
 
-    /// <summary>A starter that turns three times, and an engine that is glad to be awake.</summary>
+    /// <summary>A starter that turns three times, and an engine that starts and revs up twice.</summary>
     private static Sound Engine(Sound sound)
     {
         for (int i = 0; i < 3; i++)
@@ -26,7 +26,7 @@ internal static class Cars
         return sound.Add(0.34, 1.3, t => filter.Run(one(t) + (0.5 * two(t)), 300 + (7 * Turn(t)), 1.0).Low * Decay(t, 1.6, 0.04), 0.45);
     }
 
-    /// <summary>The engine climbs two octaves, holds its breath, and lands in three chords and the first notes of the song.</summary>
+    /// <summary>An ascend: the engine rises two octaves and pauses. Then come three chords and the first notes of the music's theme.</summary>
     private static Sound Leap()
     {
         const double Land = 2.1;

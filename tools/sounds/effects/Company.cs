@@ -1,6 +1,6 @@
 namespace Sounds;
 
-/// <summary>Other people, and the game when it speaks up.</summary>
+/// <summary>The sounds of guild, chat, hints and errors.</summary>
 internal static class Company
 {
     public static Effect[] All =>
@@ -11,7 +11,7 @@ internal static class Company
         new("error", Effect.Coin + 3, () => new Sound(0.45).Wood(0, 0.14, "B3 B3", 0.6, 0.24).Ends()),
     ];
 
-    /// <summary>Five clicks, as of a clock that is wound.</summary>
+    /// <summary>Five clicks, like those of a clock that is wound up.</summary>
     private static Sound Wind(Sound sound)
     {
         for (int i = 0; i < 5; i++)

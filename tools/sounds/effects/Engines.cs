@@ -6,7 +6,7 @@ namespace Sounds;
 /// <summary>Running engines at one speed each; the game bends their pitch and blends from the slow to the fast recording.</summary>
 internal static class Engines
 {
-    /// <summary>Below the music, for hours.</summary>
+    /// <summary>Quieter than the music, since engines are heard for hours.</summary>
     private const double Running = -32.0;
 
     public static Effect[] All =>
@@ -19,7 +19,9 @@ internal static class Engines
         new("engine_electric_high", Running, () => Electric(106, 4500), Loop: true),
     ];
 
-    /// <summary>Each cylinder sends its pulse down the pipe once in two turns, never quite like the last time.</summary>
+    /// <summary>
+    /// A combustion engine: each cylinder sends one pulse through the exhaust pipe in two turns, each time a little different.
+    /// </summary>
     /// <param name="firing">Degrees of the two turns at which the cylinders fire.</param>
     /// <param name="pipe">Hertz at which the exhaust rings.</param>
     private static Sound Burning(int seed, double turns, double[] firing, double[] pipe, double rough)
@@ -56,7 +58,7 @@ internal static class Engines
         return sound.Around(Filter.LowPass(pipe[^1] * 2.4, 0.6)).Volume(0.6).Drive(1.6).Around(Filter.LowPass(4200, 0.6)).Around(Filter.HighPass(62));
     }
 
-    /// <summary>The coils sing in whole multiples of the turns, over tyres on asphalt.</summary>
+    /// <summary>An electric motor: its coils hum at whole multiples of the turns, above the noise of tyres on asphalt.</summary>
     private static Sound Electric(int seed, double turns)
     {
         double whole = Math.Round(2.4 * turns / 60.0);

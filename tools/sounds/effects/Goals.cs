@@ -2,7 +2,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>What was reached: stages, quests, leagues, cups, and what was bought.</summary>
+/// <summary>The sounds of goals that were reached (stages, quests, leagues, cups) and of purchases.</summary>
 internal static class Goals
 {
     public static Effect[] All =>
@@ -30,7 +30,7 @@ internal static class Goals
         return sound.Cymbal(0.9).Glitter(1.0, 1.6, 18, 0.09).InRoom(0.26, 1.5);
     }
 
-    /// <summary>Three calls, and the field is off.</summary>
+    /// <summary>The start of a tournament: three horn calls, and the cars drive off.</summary>
     private static Sound Grid()
     {
         var sound = new Sound(3.6);
@@ -52,7 +52,7 @@ internal static class Goals
             sound.Horns(at[i], 0, tune[i], i == 5 ? 1.6 : 0.3, 0.34);
         for (int i = 0; i < chords.Length; i++)
             sound.Horns(0.36 + (i * 0.54), 0, chords[i], i == 2 ? 1.6 : 0.5, 0.18).Drum(0.36 + (i * 0.54));
-        // A crowd is many small winds that never agree.
+        // A cheering crowd: nine noises, each with its own moving pitch.
         for (int i = 0; i < 9; i++)
         {
             double middle = 500 + (i * 170);

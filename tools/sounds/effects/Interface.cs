@@ -3,7 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>Buttons, tabs and windows: soft, wooden, never in the way.</summary>
+/// <summary>The sounds of buttons, tabs and windows: soft and wooden, so that they don't disturb.</summary>
 internal static class Interface
 {
     public static Effect[] All =>

@@ -3,7 +3,9 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>What most effects are put together from. Notes are given as "D5 F#5 A5", with the seconds between two of them.</summary>
+/// <summary>
+/// The sounds from which most effects are built. Notes are given as "D5 F#5 A5"; the gap is the time from one note to the next, in seconds.
+/// </summary>
 internal static class Kit
 {
     extension(Sound sound)
@@ -21,7 +23,7 @@ internal static class Kit
         public Sound Horns(double at, double gap, string notes, double seconds, double volume = 0.26) =>
             sound.Row(at, gap, notes, volume, seconds, static (hertz, s) => Rewards.Brass(hertz, s));
 
-        /// <summary>Noise that moves from one pitch to another, loudest on its way.</summary>
+        /// <summary>Noise that moves from one pitch to another, and is loudest in the middle.</summary>
         public Sound Air(double at, double seconds, double from, double to, double volume = 0.4, int seed = 200)
         {
             Func<double, double> wind = Wind(seed, t => from * Math.Pow(to / from, Math.Min(1.0, t / seconds)), 1.1);
@@ -55,7 +57,7 @@ internal static class Kit
             return sound.Add(at, seconds, t => low.Run(high.Run(noise(t), 4200, 0.6).High, 8000, 0.7).Low * Decay(t, seconds, 0.004), volume);
         }
 
-        /// <summary>High glass notes that fall, or rise, at random.</summary>
+        /// <summary>High glass notes, each chosen at random.</summary>
         public Sound Glitter(double at, double seconds, int count, double volume = 0.07, int seed = 213)
         {
             var random = new Random(seed);

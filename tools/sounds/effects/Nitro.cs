@@ -3,7 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>The critical gauge: it catches fire, roars, and goes out.</summary>
+/// <summary>The sounds of critical nitro: it ignites, burns and goes out.</summary>
 internal static class Nitro
 {
     private const double LoopSeconds = 3.0;
@@ -15,7 +15,7 @@ internal static class Nitro
         new("nitro_end", Effect.Often, End, Stereo: true),
     ];
 
-    /// <summary>Gas hisses, catches, and becomes the roar that the loop goes on with.</summary>
+    /// <summary>Gas hisses, ignites, and becomes the roar that the loop continues.</summary>
     private static Sound Start()
     {
         Func<double, double> gas = Wind(81, t => 2500 + (9000 * t), 1.2);
@@ -30,7 +30,10 @@ internal static class Nitro
             .Ends(fadeOut: 0.25);
     }
 
-    /// <summary>Fire in a pipe: low noise that flutters, over a hum. Every movement fits the loop a whole number of times.</summary>
+    /// <summary>
+    /// Fire in a pipe: low noise that flutters, over a hum. All changes repeat a whole number of times in the loop, so that its end fits its
+    /// start.
+    /// </summary>
     private static Sound Roar()
     {
         var sound = new Sound(LoopSeconds);

@@ -3,7 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>Cars that are left behind: air that bends as they go by.</summary>
+/// <summary>The sounds of cars that the player overtakes.</summary>
 internal static class Passing
 {
     public static Effect[] All =>
@@ -42,7 +42,7 @@ internal static class Passing
         return sound;
     }
 
-    /// <summary>Two reeds a third apart, heard from a car that falls behind.</summary>
+    /// <summary>A horn with two tones, a third apart. Its pitch falls, as the car that sounds it falls behind.</summary>
     private static Sound Horn(double low, double high, double seconds)
     {
         double Bend(double t) => 1.04 - (0.1 * Math.Min(1.0, t / seconds));

@@ -3,7 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>What pays: coins, gems, parts and everything that opens.</summary>
+/// <summary>The sounds of rewards: coins, diamonds, parts, trophies and everything that opens.</summary>
 internal static class Rewards
 {
     public static Effect[] All =>
@@ -20,7 +20,7 @@ internal static class Rewards
         new("trophy", Effect.Feast, Trophy),
     ];
 
-    /// <summary>Small coins on a pile: no two ring alike.</summary>
+    /// <summary>Small coins that fall on a pile, each with its own pitch.</summary>
     private static Sound Coins(int seed, int count, double gap)
     {
         var random = new Random(seed);
@@ -66,7 +66,7 @@ internal static class Rewards
         return Room.Add(sound, 0.3, 1.2).Ends();
     }
 
-    /// <summary>Three clicks of a ratchet, then the part sits.</summary>
+    /// <summary>Three clicks of a ratchet, then the part is in place.</summary>
     private static Sound Upgrade()
     {
         var sound = new Sound(0.75);
@@ -79,7 +79,7 @@ internal static class Rewards
         return Room.Add(sound, 0.14, 0.5).Ends();
     }
 
-    /// <summary>A lock springs open and lets the light out.</summary>
+    /// <summary>A lock springs open, and a bright chord follows.</summary>
     private static Sound Unlock()
     {
         Func<double, double> air = Wind(33, t => 500 + (5000 * Math.Min(1.0, t / 0.35)), 1.1);
@@ -93,7 +93,7 @@ internal static class Rewards
         return Room.Add(sound, 0.28, 1.2).Ends();
     }
 
-    /// <summary>Four notes up and a chord: short enough to hear it twenty times.</summary>
+    /// <summary>Four rising notes and a chord. It is short, since players hear it often.</summary>
     private static Sound Milestone()
     {
         var sound = new Sound(2.0);
@@ -116,7 +116,7 @@ internal static class Rewards
         return Room.Add(sound, 0.25, 1.1).Ends();
     }
 
-    /// <summary>Warm horns out of three slightly different saws.</summary>
+    /// <summary>Warm horns, made of three saw waves with slightly different pitches.</summary>
     internal static Func<double, double> Brass(double hertz, double seconds)
     {
         Func<double, double>[] saws = [Saw(_ => hertz * 0.996), Saw(t => hertz * (1.0 + (0.003 * Math.Sin(t * 33))), 0.3), Saw(_ => hertz * 1.004, 0.7)];

@@ -4,7 +4,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>The five skills: each starts on a note of its own and blows at a pitch of its own, so that all can run at once.</summary>
+/// <summary>The sounds of the five skills. Each has its own notes and its own pitch of wind, so that all can be heard at once.</summary>
 internal static class Skills
 {
     private const double LoopSeconds = 3.0;
@@ -33,7 +33,7 @@ internal static class Skills
     private static Sound Start(string notes, double hertz) =>
         new Sound(0.9).Drum(0, 0.7).Air(0.02, 0.5, hertz * 0.6, hertz * 1.6, 0.45).Plucks(0.05, 0.07, notes, 0.4, 0.6).InRoom(0.18, 0.7);
 
-    /// <summary>Every movement fits the round a whole number of times.</summary>
+    /// <summary>The volume swells a whole number of times in the loop, so that the end fits the start.</summary>
     private static Sound Blow(int seed, double hertz, int beats)
     {
         var sound = new Sound(LoopSeconds);

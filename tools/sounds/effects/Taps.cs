@@ -3,7 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>What answers the finger: a click with a body, short enough for ten a second.</summary>
+/// <summary>The sounds of taps. The sound of a normal tap is so short that it can be played ten times a second.</summary>
 internal static class Taps
 {
     public static Effect[] All =>
@@ -32,7 +32,7 @@ internal static class Taps
         return Room.Add(sound, 0.18, 0.5).Ends();
     }
 
-    /// <summary>A lever that falls into place, and the engine that answers.</summary>
+    /// <summary>A gear lever that falls into place, and an engine that revs up.</summary>
     private static Sound GearUp()
     {
         Func<double, double> engine = Saw(t => 92 + (70 * Math.Min(1.0, t / 0.16)));

@@ -20,7 +20,7 @@ internal static class Weather
         var sound = new Sound(RainSeconds);
         sound.Add(0, RainSeconds, Noise(93), 0.5, -1.0).Add(0, RainSeconds, Noise(94), 0.5, 1.0);
         sound.Around(Filter.HighPass(500, 0.5)).Around(Filter.LowPass(5200, 0.5)).Around(Filter.Bell(1300, 0.8, 0.6));
-        // Single drops, close by; those at the end ring on into the start.
+        // Add single drops that fall close by. A drop at the end of the loop goes on at its start.
         var random = new Random(95);
         for (int i = 0; i < 1500; i++)
         {
@@ -36,7 +36,7 @@ internal static class Weather
         return sound;
     }
 
-    /// <summary>A crack (the closer, the sharper) and a roll that comes back from several hills.</summary>
+    /// <summary>A crack, which is louder for near lightning, and a rumble that echoes from several hills.</summary>
     private static Sound Thunder(int seed, double seconds, double wait, double close)
     {
         var random = new Random(seed);

@@ -1,6 +1,6 @@
 namespace Sounds;
 
-/// <summary>A boss is in front: the tune turns dark, and everything runs.</summary>
+/// <summary>The music of boss fights: dark and restless.</summary>
 internal static class BossMusic
 {
     private static readonly Instrument[] band =

@@ -22,10 +22,10 @@ internal sealed record Chord(int Root, params int[] Notes)
         "Em" => Make("E", "G3", "B3", "E4", "G4"),
         "C" => Make("C", "G3", "C4", "E4", "G4"),
         "F#" => Make("F#", "F#3", "A#3", "C#4", "E4"),
-        _ => throw new ArgumentException($"Nobody wrote down the chord '{name}'."),
+        _ => throw new ArgumentException($"There is no chord '{name}'."),
     };
 
-    /// <summary>Its lowest bass note from some key on.</summary>
+    /// <summary>The chord's lowest bass note that isn't below a given key.</summary>
     public int Bass(string lowest)
     {
         int from = Part.Key(lowest);

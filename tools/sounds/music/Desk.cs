@@ -3,17 +3,17 @@ using System.Collections.Generic;
 
 namespace Sounds;
 
-/// <summary>The mixing desk of a song: levels, the dip that every kick drum makes, and one room for all.</summary>
+/// <summary>Mixes the instruments of a song: their levels, the dip in volume at every beat of the kick drum, and one reverb for all.</summary>
 internal sealed class Desk(double seconds, double beatSeconds, IReadOnlyList<double> kicks)
 {
     private readonly Sound master = new(seconds);
     private readonly Sound room = new(seconds);
 
-    /// <summary>Drums as if played too hard into a tape: dense, without any sharp top.</summary>
+    /// <summary>Makes drums sound like a tape that was recorded too loud: dense, and without sharp high tones.</summary>
     public static Sound Hard(Sound drums) =>
         drums.Volume(Math.Pow(10.0, -Loudness.Peak(drums) / 20.0)).Drive(2.5).Through(Filter.LowPass(8500));
 
-    /// <summary>Spreads what accompanies to the sides and leaves the middle to the tune.</summary>
+    /// <summary>Spreads an accompanying instrument to both sides, which leaves the middle to the tune.</summary>
     public static Sound Wide(Sound sound)
     {
         const int Late = Sound.Rate * 11 / 1000;
@@ -22,7 +22,10 @@ internal sealed class Desk(double seconds, double beatSeconds, IReadOnlyList<dou
         return sound;
     }
 
-    /// <summary>Adds an instrument at a loudness that it has while it plays. What dips makes room for the kick, which is what drives.</summary>
+    /// <summary>
+    /// Adds an instrument. Its loudness is measured only while it plays. With a dip, it gets quieter whenever the kick drum plays, so that
+    /// the drum stands out.
+    /// </summary>
     public void Add(Sound sound, double loudness, double dip = 0.0, double send = 0.0, double above = 0.0)
     {
         if (above > 0.0)
@@ -35,7 +38,7 @@ internal sealed class Desk(double seconds, double beatSeconds, IReadOnlyList<dou
             room.Add(0, sound, volume * send);
     }
 
-    /// <summary>Echoes three sixteenths apart that change sides.</summary>
+    /// <summary>Adds echoes, three sixteenths apart, that change sides each time.</summary>
     public Sound Echo(Sound sound, double amount)
     {
         int delay = (int)Math.Round(0.75 * beatSeconds * Sound.Rate);
@@ -51,7 +54,7 @@ internal sealed class Desk(double seconds, double beatSeconds, IReadOnlyList<dou
     public Sound Finish()
     {
         master.Add(0, Room.Of(room.Through(Filter.HighPass(220)), 1.9, 5200));
-        // What small loudspeakers can play: without it the song is dull there.
+        // Raise the tones that small loudspeakers can play. Otherwise the song sounds dull on them.
         Sound present = new Sound(master.Seconds).Add(0, master).Through(Filter.HighPass(1500)).Through(Filter.LowPass(7000));
         return master.Add(0, present, 0.45).Through(Filter.HighPass(28)).Through(Filter.LowPass(8500));
     }

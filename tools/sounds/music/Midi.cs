@@ -63,7 +63,7 @@ internal static class Midi
         return result;
     }
 
-    /// <summary>Seven bits a byte; all but the last have the highest bit set.</summary>
+    /// <summary>Writes a number with seven bits in each byte. All bytes but the last have the highest bit set.</summary>
     private static List<byte> Length(int value)
     {
         var bytes = new List<byte> { (byte)(value & 0x7F) };

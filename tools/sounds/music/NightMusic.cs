@@ -1,6 +1,8 @@
 namespace Sounds;
 
-/// <summary>The road by night: the same song at half its pace.</summary>
+/// <summary>
+/// The first piece of the night. It has the day's tempo, but its snare drum plays once in a bar instead of twice, so it feels half as fast.
+/// </summary>
 internal static class NightMusic
 {
     public const string Road = "Bm7 F#m7 Gmaj7 A Em7 F#m7 Gmaj7 Asus";
@@ -16,7 +18,7 @@ internal static class NightMusic
 
     private static Turn? turn;
 
-    /// <summary>The loop, and the way from any of the night's pieces into another.</summary>
+    /// <summary>Has this piece as a loop, and gives the night's other pieces the same end, so that any of them can follow any other.</summary>
     public static Turn Turn => turn ??= new Turn(Write(), band, Lufs);
 
     private static Song Write()

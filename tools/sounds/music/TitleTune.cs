@@ -3,7 +3,10 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>The start screen's tune: the first notes of the song over a sunrise of a chord. It fades where the race's music begins.</summary>
+/// <summary>
+/// The start screen's tune: the first notes of the theme over a chord that grows slowly. It fades out slowly, because the race's music may
+/// begin before it ends.
+/// </summary>
 internal static class TitleTune
 {
     public static Effect[] All => [new("music_title", -22.0, Make, Stereo: true)];

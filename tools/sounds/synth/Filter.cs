@@ -27,7 +27,7 @@ internal sealed class Filter
         return x => filter.Run(x, hertz, sharp).High;
     };
 
-    /// <summary>Passes what lies around a frequency; the sharper, the closer.</summary>
+    /// <summary>Passes what lies around a frequency. The higher <paramref name="sharp"/> is, the narrower is the range.</summary>
     public static Func<Func<double, double>> BandPass(double hertz, double sharp) => () =>
     {
         var filter = new Filter();

@@ -3,12 +3,12 @@ using System.Collections.Generic;
 
 namespace Sounds;
 
-/// <summary>How loud a sound is to the ear, not to the meter.</summary>
+/// <summary>Measures how loud a sound seems to the ear.</summary>
 internal static class Loudness
 {
     private const double Window = 0.2;
 
-    /// <summary>The loudest fifth of a second in decibels, weighted as ears do: lows count less, presence more.</summary>
+    /// <summary>The loudest fifth of a second in decibels, weighted like the ear: low tones count less, and those above 1500 Hz more.</summary>
     public static double Of(Sound sound)
     {
         double loudest = 0.0;

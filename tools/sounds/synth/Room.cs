@@ -2,16 +2,16 @@ using System;
 
 namespace Sounds;
 
-/// <summary>The sound of a room around a recording: eight echoes that feed each other.</summary>
+/// <summary>Adds the reverb of a room to a recording: eight echoes that feed each other.</summary>
 internal static class Room
 {
     private static readonly int[] paths = [1423, 1637, 1861, 2053, 2279, 2473, 2767, 3001];
 
-    /// <summary>Adds the room; it rings on for some seconds and swallows highs above a frequency.</summary>
+    /// <summary>Adds the reverb. It lasts for some seconds and damps tones above a frequency.</summary>
     public static Sound Add(Sound dry, double amount, double seconds, double dampAbove = 6000.0) =>
         dry.Add(0.0, Of(dry, seconds, dampAbove), amount);
 
-    /// <summary>What comes back from the walls alone.</summary>
+    /// <summary>The reverb alone, without the recording.</summary>
     public static Sound Of(Sound dry, double seconds, double dampAbove)
     {
         var wet = new Sound(dry.Seconds);

@@ -4,7 +4,7 @@ using System.IO;
 
 namespace Sounds;
 
-/// <summary>A stereo recording in the making.</summary>
+/// <summary>A stereo sound, built from voices, other sounds and filters.</summary>
 internal sealed class Sound
 {
     public const int Rate = 48000;
@@ -30,7 +30,7 @@ internal sealed class Sound
 
     public double Seconds => (double)Frames / Rate;
 
-    /// <summary>Adds a voice that is asked for each sample with the seconds since its start; -1 is left, 1 is right.</summary>
+    /// <summary>Adds a voice: a function that gives a sample for the seconds since its start. A pan of -1 is left, 1 is right.</summary>
     public Sound Add(double at, double seconds, Func<double, double> voice, double volume = 1.0, double pan = 0.0)
     {
         (double left, double right) = Sides(pan);
@@ -45,7 +45,7 @@ internal sealed class Sound
         return this;
     }
 
-    /// <summary>Lays another sound over this one; what would stand after the end is lost.</summary>
+    /// <summary>Mixes another sound into this one. What goes beyond the end is cut off.</summary>
     public Sound Add(double at, Sound other, double volume = 1.0, double pan = 0.0)
     {
         (double left, double right) = Sides(pan);
@@ -58,7 +58,7 @@ internal sealed class Sound
         return this;
     }
 
-    /// <summary>Runs both sides through something that remembers, each through its own copy.</summary>
+    /// <summary>Runs both sides through a filter. Filters have a state, so each side gets its own.</summary>
     public Sound Through(Func<Func<double, double>> filter)
     {
         foreach (float[] side in new[] { Left, Right })
@@ -70,7 +70,9 @@ internal sealed class Sound
         return this;
     }
 
-    /// <summary>As <see cref="Through"/>, for a loop: the filter has heard it once before, so the end runs into the start.</summary>
+    /// <summary>
+    /// Like <see cref="Through"/>, for a loop. The filter runs over it once before, so that its state at the start fits the end.
+    /// </summary>
     public Sound Around(Func<Func<double, double>> filter)
     {
         foreach (float[] side in new[] { Left, Right })
@@ -84,7 +86,7 @@ internal sealed class Sound
         return this;
     }
 
-    /// <summary>Bends loud samples, which adds warmth and keeps peaks down.</summary>
+    /// <summary>Distorts loud samples, which adds warmth and keeps peaks low.</summary>
     public Sound Drive(double amount) => Map(x => Math.Tanh(x * amount) / Math.Tanh(amount));
 
     public Sound Volume(double factor) => Map(x => x * factor);
@@ -108,7 +110,7 @@ internal sealed class Sound
     public Sound Part(int first, int frames) =>
         new(Left.AsSpan(first, frames).ToArray(), Right.AsSpan(first, frames).ToArray());
 
-    /// <summary>A loop with so many frames of its end before it and of its start behind it.</summary>
+    /// <summary>The loop with a margin: before it the last frames of its end, after it the first frames of its start.</summary>
     public Sound Wrapped(int margin)
     {
         float[] Wrap(float[] side)
@@ -172,7 +174,9 @@ internal sealed class Sound
     private static void Write(byte[] file, int at, float sample) =>
         BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(at), (short)Math.Round(Math.Clamp(sample, -1f, 1f) * short.MaxValue));
 
-    /// <summary>Equal strength from left to right; in the middle both sides have the full sound.</summary>
+    /// <summary>
+    /// The volume of each side for a pan. A sound is equally strong at every pan; in the middle both sides have full volume.
+    /// </summary>
     private static (double Left, double Right) Sides(double pan)
     {
         double angle = (pan + 1.0) * Math.PI / 4.0;

@@ -11,7 +11,7 @@ internal static class Tone
     public static double Note(string name) =>
         440.0 * Math.Pow(2.0, (Array.IndexOf(names, name[..^1]) - 9 + (12 * (name[^1] - '4'))) / 12.0);
 
-    /// <summary>Up in no time and down to a thousandth after some seconds.</summary>
+    /// <summary>A volume that rises almost at once, and falls to a thousandth after some seconds.</summary>
     public static double Decay(double t, double seconds, double attack = 0.001) =>
         Math.Min(1.0, t / attack) * Math.Exp(-6.9 * t / seconds);
 
@@ -47,7 +47,7 @@ internal static class Tone
         return value;
     };
 
-    /// <summary>The same noise with every run of the tool.</summary>
+    /// <summary>Noise that is the same in every run of the tool.</summary>
     public static Func<double, double> Noise(int seed)
     {
         var random = new Random(seed);
@@ -73,7 +73,7 @@ internal static class Tone
         return t => wind(t) * Decay(t, seconds);
     }
 
-    /// <summary>A struck thing: partials, each with its pitch, volume and seconds until it is gone.</summary>
+    /// <summary>The sound of something that is struck: partials, each with its pitch, volume and the seconds until it is gone.</summary>
     public static Func<double, double> Struck(params (double Hertz, double Volume, double Seconds)[] partials) => t =>
     {
         double sum = 0.0;

@@ -13,7 +13,7 @@ namespace Backend.Tests;
 [Collection(Databases.Name)]
 public sealed class AccountTests(PostgresServer postgres)
 {
-    /// <summary>Every place of a request that takes a text.</summary>
+    /// <summary>All requests with a text in them. The "¿" marks where the test puts an invalid character.</summary>
     private static readonly (string Request, string Body)[] calls =
     [
         ("login", """{"kind":1,"credential":"a¿b","create":true}"""),
@@ -70,7 +70,7 @@ public sealed class AccountTests(PostgresServer postgres)
     ];
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task ACustomIdAlwaysLeadsToTheSameAccountAndItsNewestSessionActs(Store store)
+    public async Task ACustomIdAlwaysLeadsToTheSameAccountAndOnlyItsRegisteredSessionCanSave(Store store)
     {
         using World world = new(store, postgres);
         Device first = await world.Join("Anna");
@@ -83,12 +83,15 @@ public sealed class AccountTests(PostgresServer postgres)
         Assert.Equal(7, await second.Save("a", "1"));
     }
 
-    /// <summary>Only the service inside a game believes whoever says that he has lost the way to his account, and only where it has had one player.</summary>
+    /// <summary>
+    /// A login can say that the device has lost its custom id. Only the service inside a game then returns the account, and only if it has
+    /// a single one.
+    /// </summary>
     [Theory]
     [InlineData(true, 1, true)]
     [InlineData(true, 2, false)]
     [InlineData(false, 1, false)]
-    public async Task ALostCustomIdIsReplacedWhereThereIsNoDoubtWhoseItWas(bool isEmbedded, int players, bool isFound)
+    public async Task ALostCustomIdIsReplacedOnlyInTheGamesOwnServiceWithOneAccount(bool isEmbedded, int players, bool isFound)
     {
         using World world = new(new SqliteDatabase(null), isEmbedded: isEmbedded);
         Device first = await world.Join();
@@ -99,7 +102,7 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task ALoginThroughAProfileHandsTheDeviceACustomIdOfTheAccountReached(Store store)
+    public async Task ALoginWithAProfileGivesTheDeviceACustomIdOfThatAccount(Store store)
     {
         using World world = new(store, postgres);
         Device home = await world.Join();
@@ -108,7 +111,8 @@ public sealed class AccountTests(PostgresServer postgres)
 
         Device away = await world.Join();
         string other = away.Player;
-        // Its own name would go for nothing if it were asked to give that up first.
+        // This account has a profile already. The answer must still be that the other profile is taken, or the player would unlink their
+        // own for nothing.
         await away.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = await Token(away, "social", "Berta") });
         Assert.Equal(1012, await away.Refused("link", new JsonObject { ["kind"] = 3, ["credential"] = token }));
         JsonNode login = await away.Login(3, token);
@@ -121,7 +125,7 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task ACodeWorksOnceUnlessTheAccountHasAnIdentityAlready(Store store)
+    public async Task ACodeWorksOnceAndARefusedLinkDoesNotUseItUp(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
@@ -144,7 +148,7 @@ public sealed class AccountTests(PostgresServer postgres)
         Device anna = await world.Join("Żółty Anioł");
         Device other = await world.Join();
         Assert.Equal(1009, await other.Refused("rename", new JsonObject { ["name"] = "żółty ANIOŁ" }));
-        // Too short; a line break; signs that nobody sees, that look like a space, or that turn what follows.
+        // Too short, a line break, invisible characters, some that look like a space, and some that change the text's direction.
         foreach (string name in (string[])["ab", "a\nbcd", "An\u200Bna", "An\u200Dna", "\u3164\u3164\u3164", "Anna\u202E", "\u2066Anna", "Anna\u00AD"])
             Assert.Equal((name, 1009), (name, await other.Refused("rename", new JsonObject { ["name"] = name })));
         foreach (string name in (string[])["สมชาย", "می\u200Cخواهم", "नमस्ते", "김민준", "田中さん", "Zoë 👩\u200D🚀"])
@@ -153,7 +157,7 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Fact]
-    public async Task ScriptsTakeOnlyWhatACopyOfTheGameHasSignedLately()
+    public async Task AScriptNeedsARecentSignatureWithTheGamesSecret()
     {
         using World world = new(Store.Sqlite, postgres);
         Device device = await world.Join();
@@ -164,7 +168,7 @@ public sealed class AccountTests(PostgresServer postgres)
         Assert.Equal(0, await device.Result("CheckSessionTicket"));
         device.ClockAhead = TimeSpan.FromHours(5);
         Assert.Equal(28, await device.Result("CheckSessionTicket"));
-        // A device with a wrong clock has told so at its login.
+        // The login tells the service by how much the device's clock is wrong.
         await device.Login();
         Assert.Equal(0, await device.Result("CheckSessionTicket"));
     }
@@ -188,7 +192,7 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task WhoeverGuessesPasswordsHasToWaitAndKeepsNobodyOut(Store store)
+    public async Task TenWrongPasswordsBlockOnlyTheirOwnAddressForAnHour(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
@@ -196,7 +200,7 @@ public sealed class AccountTests(PostgresServer postgres)
         JsonObject guess = new() { ["service"] = "social", ["name"] = "anna", ["password"] = "password?" };
         int[] tries = await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => Task.Run(() => device.Refused("profile", guess))));
         Assert.Equal((10, 90), (tries.Count(code => code == 2), tries.Count(code => code == 4)));
-        // Another server would know it, too.
+        // Another server with the same database counts the same tries.
         Device elsewhere = new(new World(world), device.CustomId) { Session = device.Session };
         guess["password"] = "a good password";
         Assert.Equal(4, await elsewhere.Refused("profile", guess));
@@ -208,9 +212,11 @@ public sealed class AccountTests(PostgresServer postgres)
             Assert.Equal(refusal, await device.Refused("profile", new JsonObject { ["service"] = "social", ["name"] = "Berta", ["password"] = password, ["create"] = true }));
     }
 
-    /// <summary>Strangers who keep the service busy, so that it has no time to look at a password, keep the owner waiting and not out.</summary>
+    /// <summary>
+    /// While strangers keep the service busy, it may refuse the owner's password without a check. That must not count as a wrong password.
+    /// </summary>
     [Theory, OnSqlite, OnPostgres]
-    public async Task WhatNobodyHasLookedAtIsNoGuess(Store store)
+    public async Task APasswordThatWasNotCheckedDoesNotCountAsWrong(Store store)
     {
         using World world = new(store, postgres);
         Device owner = await world.Join();
@@ -218,14 +224,14 @@ public sealed class AccountTests(PostgresServer postgres)
         await Token(owner, "social", "Anna");
         JsonObject Anna(string password) => new() { ["service"] = "social", ["name"] = "Anna", ["password"] = password };
 
-        // All guess her password at once, from more addresses than it takes to close her name.
+        // Strangers guess the owner's password at once. Their addresses would allow 1200 tries, which is above the limit for a name.
         Device[] houses = [.. Enumerable.Range(0, 120).Select(i => new Device(world, "") { Session = stranger.Session, Address = "198.51.100." + i })];
         int[] guesses = await Task.WhenAll(Enumerable.Range(0, 1440).Select(i => Task.Run(() => houses[i % houses.Length].Refused("profile", Anna("password" + i)))));
         Assert.All(guesses, code => Assert.True(code is 2 or 4));
         Assert.InRange(guesses.Count(code => code == 2), 1, 999);
         Assert.Equal(0, await owner.Refused("profile", Anna("a good password")));
 
-        // They change passwords of their own, and she tries again and again.
+        // Strangers keep the service busy by changing their own password, while the owner tries again and again.
         bool isOver = false;
         Task[] busy = [.. Enumerable.Range(0, 40).Select(i => Task.Run(async () =>
         {
@@ -240,7 +246,7 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task PasswordsCostTimeOnlyForThoseWhoAreSignedInAndForFewAtOnce(Store store)
+    public async Task PasswordsAreHashedOnlyForSignedInCallersAndOnlyAFewAtOnce(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
@@ -305,7 +311,7 @@ public sealed class AccountTests(PostgresServer postgres)
     [InlineData("account", "", 1)]
     [InlineData("script", """{"name":"GetAllPlayerPrefs"}""", 1)]
     [InlineData("nonsense", "", 3)]
-    public async Task WhateverElseIsSentGetsItsCode(string request, string body, int code)
+    public async Task AWrongRequestIsRefusedWithItsCode(string request, string body, int code)
     {
         using World world = new(Store.Sqlite, postgres);
         JsonNode answer = JsonNode.Parse(await world.Service.Answer(request, "no session", Encoding.UTF8.GetBytes(body)))!;
@@ -313,9 +319,11 @@ public sealed class AccountTests(PostgresServer postgres)
         Assert.Empty(world.Log);
     }
 
-    /// <summary>Half of a character, and signs that are none: whoever sends them made the mistake, not the service.</summary>
+    /// <summary>
+    /// Half a character, and codes that are no characters, are mistakes of the caller. They must not cause an internal error.
+    /// </summary>
     [Theory, OnSqlite, OnPostgres]
-    public async Task WhatIsNoTextIsRefusedWhereverItStands(Store store)
+    public async Task InvalidCharactersNeverCauseAnInternalError(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join("Anna");
@@ -336,7 +344,7 @@ public sealed class AccountTests(PostgresServer postgres)
                     wrong.Add($"{script} {parameters} {odd}");
             }
         }
-        // Bytes that stand for no character at all.
+        // Bytes that aren't valid UTF-8.
         foreach (string body in (string[])["""{"kind":1,"credential":"\xED\xA0\x80","create":true}""", """{"kind":1,"credential":"new","\xFF":1}"""])
             Assert.Equal(1000, (await world.Service.Answer("login", null, Encoding.Latin1.GetBytes(Regex.Unescape(body)), "")).Code);
         Assert.True(wrong.Count == 0 && world.Log.TrueForAll(line => line.StartsWith("Event", StringComparison.Ordinal)), string.Join('\n', wrong.Concat(world.Log)));

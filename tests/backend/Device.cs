@@ -8,27 +8,27 @@ using Xunit;
 
 namespace Backend.Tests;
 
-/// <summary>Speaks to the service as a copy of the game does.</summary>
+/// <summary>A device that calls the service as the game does.</summary>
 internal sealed class Device(World world, string customId, string id = "device1")
 {
     public string CustomId => customId;
 
     public string Player { get; private set; } = "";
 
-    /// <summary>What the client library holds; a login of another kind changes it for a moment.</summary>
+    /// <summary>The session of the latest login. If it wasn't registered, <see cref="Ticket"/> is still the older session.</summary>
     public string? Session { get; set; }
 
-    /// <summary>What scripts are signed with.</summary>
+    /// <summary>The registered session, with which scripts are signed.</summary>
     public string Ticket { get; set; } = "";
 
     public TimeSpan ClockAhead { get; set; }
 
     public string Secret { get; set; } = World.Secret;
 
-    /// <summary>Where its calls come from.</summary>
+    /// <summary>The network address from which the calls come.</summary>
     public string Address { get; set; } = "192.0.2.0";
 
-    /// <summary>What stands in its calls wherever they have a "¿": as it is written in JSON, also what no text can hold.</summary>
+    /// <summary>Replaces each "¿" in the JSON of a request. It can be an escape sequence for something that isn't a valid text.</summary>
     public string Odd { get; set; } = "";
 
     public async Task<JsonNode> Login(int kind = 1, JsonNode? credential = null, bool register = true)
@@ -56,10 +56,10 @@ internal sealed class Device(World world, string customId, string id = "device1"
     public async Task<JsonNode> Send(string request, JsonObject? body = null) =>
         JsonNode.Parse((await world.Service.Answer(request, Session, Encoding.UTF8.GetBytes((body ?? []).ToJsonString(Service.Writing).Replace("¿", Odd)), Address)).Json)!;
 
-    /// <summary>The code with which a request is refused; 0 for none.</summary>
+    /// <summary>Sends a request and returns the code of the refusal, or 0 if it succeeds.</summary>
     public async Task<int> Refused(string request, JsonObject? body = null) => (int?)(await Send(request, body))["error"]?["code"] ?? 0;
 
-    /// <summary>What a request gives that must not be refused.</summary>
+    /// <summary>Sends a request that must succeed, and returns its data.</summary>
     public async Task<JsonNode> Data(string request, JsonObject? body = null)
     {
         JsonNode answer = await Send(request, body);
@@ -67,10 +67,10 @@ internal sealed class Device(World world, string customId, string id = "device1"
         return answer["data"] ?? new JsonObject();
     }
 
-    /// <summary>The whole answer of a script.</summary>
+    /// <summary>Runs a script and returns its whole answer.</summary>
     public Task<JsonNode> Script(string name, JsonObject? parameters = null, int revision = 0) => Data("script", Signed(name, parameters, revision));
 
-    /// <summary>The request that runs a script.</summary>
+    /// <summary>Makes the signed request that runs a script.</summary>
     public JsonObject Signed(string name, JsonObject? parameters = null, int revision = 0)
     {
         JsonObject all = (JsonObject)(parameters ?? []).DeepClone();
@@ -83,14 +83,14 @@ internal sealed class Device(World world, string customId, string id = "device1"
         return body;
     }
 
-    /// <summary>The result type, or the code of a script that failed.</summary>
+    /// <summary>Runs a script and returns its result type, or the error code if it failed.</summary>
     public async Task<int> Result(string name, JsonObject? parameters = null, int revision = 0)
     {
         JsonNode answer = await Script(name, parameters, revision);
         return (int?)answer["result"]?["ResultType"] ?? (int)answer["logs"]![0]!["data"]!["apiError"]!["errorCode"]!;
     }
 
-    /// <summary>The value of a script that must succeed.</summary>
+    /// <summary>Runs a script that must succeed, and returns its value.</summary>
     public async Task<JsonNode?> Value(string name, JsonObject? parameters = null, int revision = 0)
     {
         JsonNode answer = await Script(name, parameters, revision);
@@ -98,7 +98,7 @@ internal sealed class Device(World world, string customId, string id = "device1"
         return answer["result"]!["Value"];
     }
 
-    /// <summary>Saves one entry, as the store does in its uploads.</summary>
+    /// <summary>Saves one entry, as the game does in its uploads.</summary>
     public Task<int> Save(string name, string value) =>
         Result("UpdateUserData", new JsonObject { ["PlayerPrefsToSend"] = new JsonObject { [name] = value }, ["KeysToRemove"] = new JsonArray() });
 

@@ -9,13 +9,14 @@ namespace Backend.Tests;
 public sealed class DocumentTests(PostgresServer postgres)
 {
     [Theory]
-    // Started on a Monday, over after 14 days, and served on for the 5 in which prizes are claimed, until those are over everywhere.
+    // An event starts on a Monday and lasts 14 days. Prizes can be claimed for 5 more days. The event stays in the document until these
+    // days are over in all time zones.
     [InlineData("2026-12-21T12:00:00Z", "21122026", true)]
     [InlineData("2027-01-09T23:59:59Z", "21122026", false)]
     [InlineData("2027-01-10T00:00:00Z", "11012027", false)]
     [InlineData("2027-01-06T23:00:00Z", "21122026", true)]
     [InlineData("2025-06-01T00:00:00Z", "19012026", false)]
-    public async Task TheCalendarBringsEventsAndChristmas(string date, string start, bool isChristmas)
+    public async Task TheConfigurationHasTheEventAndTheChristmasPackOfItsDate(string date, string start, bool isChristmas)
     {
         using World world = new(Store.Sqlite, postgres);
         world.Clock.Set(DateTimeOffset.Parse(date, null));

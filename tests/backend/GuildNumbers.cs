@@ -3,10 +3,10 @@ using System.Text.Json.Nodes;
 
 namespace Backend.Tests;
 
-/// <summary>The numbers of guild life with which the tests count, whatever a designer has set.</summary>
+/// <summary>Fixed guild settings for the tests, so that designers can change the real ones.</summary>
 internal static class GuildNumbers
 {
-    /// <summary>Takes a file of the service's content; all but the guilds' settings stay as they are.</summary>
+    /// <summary>Returns the text of a content file. In the file of the guilds' settings, it replaces some numbers with fixed ones.</summary>
     public static string PutInto(string file, string text)
     {
         if (!file.EndsWith("guild-settings.json", StringComparison.Ordinal))

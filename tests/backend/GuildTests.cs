@@ -26,7 +26,7 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal(0, Type((await berta.Value("JoinGuild", New("spät bremser")))!));
         Assert.Equal(16, await berta.Result("JoinGuild", New("Redline")));
 
-        // Each right: a member's, then the leader's.
+        // The scripts that only the leader may call: a member is refused, the leader isn't.
         JsonObject aim = new() { ["PlayerID"] = anna.Player, ["IsAccepted"] = true, ["IsOpen"] = false, ["Message"] = "Hi", ["Data"] = new JsonObject { ["a"] = "b" } };
         foreach (string script in (string[])["RemovePlayer", "AcceptRequest", "ChangeLeader", "SetIsOpen", "SetMessage", "UpdateGuildData"])
             Assert.Equal(21, await berta.Result(script, aim));
@@ -54,9 +54,11 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal(18, await clara.Result("GetGuildShortdData", New("Spät Bremser")));
     }
 
-    /// <summary>By neither door: who joins an open guild, and who has asked a closed one.</summary>
+    /// <summary>
+    /// When the guild is full, the service refuses both ways in: joining an open guild, and accepting a request to a closed one.
+    /// </summary>
     [Fact]
-    public async Task AGuildTakesNobodyBeyondItsLastPlace()
+    public async Task AFullGuildTakesNoMoreMembers()
     {
         using World world = new(Store.Sqlite, postgres);
         Device anna = await world.Join();
@@ -90,9 +92,9 @@ public sealed class GuildTests(PostgresServer postgres)
         world.Clock.Move(TimeSpan.FromMinutes(10));
         JsonObject exp = new() { ["Value"] = 1000 };
         await Task.WhenAll(Enumerable.Range(0, 8).Select(i => Task.Run(() => (i % 2 == 0 ? anna : berta).Result("UpdateExp", exp))));
-        // Two a second for each at most, in however many calls.
+        // At most two points a second for each member, in however many calls they come.
         Assert.Equal(2400, (int)(await Mine(anna))["exp"]!);
-        // An answer was lost, and the same points come again, twice at once.
+        // The same points are sent four times at once, as after a lost answer. They count once.
         world.Clock.Move(TimeSpan.FromMinutes(10));
         exp = new JsonObject { ["Value"] = 50, ["Mark"] = "one" };
         await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Task.Run(() => anna.Result("UpdateExp", exp))));
@@ -104,7 +106,7 @@ public sealed class GuildTests(PostgresServer postgres)
         for (int hours = 1; hours <= 12; hours++)
             Assert.Equal(hours * 3600.0, (double)(await anna.Value("AddGuildTime", time))!, 0.5);
         Assert.Equal(34, await berta.Result("AddGuildTime", time));
-        // An answer was lost, and the request comes again, twice at once.
+        // The same request is sent four times at once, as after a lost answer. It counts once.
         world.Clock.Move(TimeSpan.FromHours(2));
         JsonObject marked = new() { ["Time"] = 3600.0, ["IsAd"] = false, ["Mark"] = "one" };
         await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Task.Run(async () => Assert.Equal(11 * 3600.0, (double)(await anna.Value("AddGuildTime", marked))!, 0.5))));
@@ -125,7 +127,7 @@ public sealed class GuildTests(PostgresServer postgres)
     }
 
     [Fact]
-    public async Task TwentyFourGuildsWaitForTheFirstPlayerAndLetHimIn()
+    public async Task ANewServiceHasTwentyFourGuildsThatAcceptPlayers()
     {
         using World world = new(Store.Sqlite, postgres);
         Device anna = await world.Join("Anna");
@@ -144,7 +146,7 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal(4, (await anna.Value("GetGuilds", new JsonObject { ["StartIndex"] = 20, ["Count"] = 10 }))!.AsArray().Count);
     }
 
-    /// <summary>Most people type a part of the name. The exact one comes first, and signs mean themselves.</summary>
+    /// <summary>Most players type only a part of the name. An exact match comes first, and characters such as % are no wildcards.</summary>
     [Theory, OnSqlite, OnPostgres]
     public async Task ASearchFindsTheNearestName(Store store)
     {
@@ -161,7 +163,7 @@ public sealed class GuildTests(PostgresServer postgres)
     }
 
     [Fact]
-    public async Task GuildLifeGoesOnForMonthsWithoutAnybodyLooking()
+    public async Task TheInventedDriversKeepAGuildAliveForMonths()
     {
         using World world = new(Store.Sqlite, postgres);
         Device anna = await world.Join("Anna");
@@ -203,14 +205,14 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal([anna.Player, anna.Player], (await Chat(anna, "Late Brakers")).Select(line => (string)line["playfabId"]!));
         message["Message"] = new string('x', 201);
         Assert.Equal(31, await anna.Result("SendMessage", message));
-        // Two scripts with one name: the chat's leaves the guild alone.
+        // The chat and the guild each have a script of this name. The chat's, revision 2, doesn't remove the player from the guild.
         Assert.Equal(0, await anna.Result("RemovePlayer", new JsonObject { ["ChatName"] = "Late Brakers", ["PlayerId"] = anna.Player }, revision: 2));
         Assert.Equal(0, Type((await anna.Value("GetMyGuildData"))!));
     }
 
-    /// <summary>Whoever looks in finds what the others have said, however much one of them has to say.</summary>
+    /// <summary>A member who writes too much must not push the other members' lines out of the chat.</summary>
     [Theory, OnSqlite, OnPostgres]
-    public async Task AMemberWritesNoMoreThanHisGameWouldSend(Store store)
+    public async Task AMemberCannotWriteFasterThanTheGameAllows(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join("Anna");
@@ -222,7 +224,7 @@ public sealed class GuildTests(PostgresServer postgres)
         async Task<int> Write(int times)
         {
             int[] results = await Task.WhenAll(Enumerable.Range(0, times).Select(i => Task.Run(() => berta.Result(i % 2 == 0 ? "SendMessage" : "SendMessageAndRefresh", line))));
-            // The rest is told to come again, which a game does by itself.
+            // Code 6 refuses a line that comes too soon. The game then sends it again by itself.
             Assert.All(results, result => Assert.True(result is 0 or 6));
             return results.Count(result => result == 0);
         }
@@ -251,7 +253,7 @@ public sealed class GuildTests(PostgresServer postgres)
     [InlineData("\n\u202Etxet\u2028\u2029\u2066x\u0007\u200B", "txet x")]
     [InlineData("می\u200Cخواهم 👩\u200D🚀 ❤\uFE0F", "می\u200Cخواهم 👩\u200D🚀 ❤\uFE0F")]
     [InlineData("\n\u3164\n", null)]
-    public async Task WhatIsSaidInAGuildIsOneLineInOneDirection(string typed, string? kept)
+    public async Task ATextInAGuildKeepsNeitherLineBreaksNorDirectionMarks(string typed, string? kept)
     {
         using World world = new(Store.Sqlite, postgres);
         Device anna = await world.Join("Anna");
@@ -264,7 +266,7 @@ public sealed class GuildTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task WhoeverIsAcceptedWhileHeJoinsAnotherGuildHasOneInTheEnd(Store store)
+    public async Task APlayerWhoIsAcceptedWhileJoiningAnotherGuildEndsUpInOne(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join("Anna");
@@ -279,7 +281,8 @@ public sealed class GuildTests(PostgresServer postgres)
             JsonObject answer = new() { ["PlayerID"] = guest.Player, ["IsAccepted"] = true };
             int[] results = await Task.WhenAll(Task.Run(() => anna.Result("AcceptRequest", answer)), Task.Run(() => guest.Result("JoinGuild", New("Open House"))));
             string[] guilds = [.. (await world.Settings.Database.Run(work => work.Rows("SELECT guild FROM members WHERE player = @player", ("player", guest.Player)))).Select(row => row.Text("guild"))];
-            // He was accepted and then refused elsewhere, or he was gone when his request was answered.
+            // Either the request was accepted first, and the other guild refuses the player. Or the player joined the other guild first,
+            // and the request is gone.
             string outcome = $"{results[0]} {results[1]} {string.Join(' ', guilds)}";
             Assert.True(outcome is "0 16 BEHIND DOORS" or "22 0 OPEN HOUSE", outcome);
             Assert.Equal(0, await guest.Result("LeaveGuild"));
@@ -287,7 +290,7 @@ public sealed class GuildTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task NeitherAClockSetBackNorALongPauseCountsForTheGuild(Store store)
+    public async Task AtMostAnHourOfExperienceCountsAndNoneAfterTheClockWasSetBack(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join("Anna");
@@ -303,9 +306,11 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal(before, (long)(await Mine(anna))["exp"]!);
     }
 
-    /// <summary>Neither with his chat nor with his videos, nor whoever has mistyped a password.</summary>
+    /// <summary>
+    /// Chat lines, videos and wrong passwords from a time when the clock was ahead must not make the player wait once it is right.
+    /// </summary>
     [Theory, OnSqlite, OnPostgres]
-    public async Task AClockThatWasAheadKeepsNobodyWaiting(Store store)
+    public async Task AClockThatWasAheadMakesNobodyWaitLater(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join("Anna");
@@ -326,7 +331,8 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal(0, await anna.Result("SendMessage", Line("5")));
         await anna.Value("AddGuildTime", video);
         Assert.Equal(0, await anna.Refused("login", Login("a good password")));
-        // From here on he has said five, and waits as after any others.
+        // The lines of the future have been moved back to now. Together with the last one they are five, so the usual limit refuses the
+        // next.
         Assert.Equal(6, await anna.Result("SendMessage", Line("6")));
         world.Clock.Move(TimeSpan.FromMinutes(1));
         Assert.Equal(0, await anna.Result("SendMessage", Line("6")));

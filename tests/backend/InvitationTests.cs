@@ -16,7 +16,7 @@ public sealed class InvitationTests(PostgresServer postgres)
         await Write(host, host, new JsonObject { ["userName"] = "Host" });
         Device[] guests = [await world.Join(), await world.Join()];
         Device guest = guests[0];
-        // Nobody is paid before the guest's own record names the host.
+        // The host gets nothing until the guest's own record names the host.
         await Write(guest, guest, []);
         await Write(guest, host, new JsonObject { ["friendList"] = new JsonArray(guest.Player), ["invitedUsersCount"] = 1 });
         Assert.Equal(0, (int)(await Read(host))["invitedUsersCount"]!);
@@ -38,21 +38,21 @@ public sealed class InvitationTests(PostgresServer postgres)
     [InlineData("Users")]
     [InlineData("Secrets/a")]
     [InlineData("Users/a/b")]
-    public async Task OtherPathsLeadNowhere(string path)
+    public async Task OtherPathsAreRefused(string path)
     {
         using World world = new(Store.Sqlite, postgres);
         Assert.Equal(1000, await (await world.Join()).Refused("read", new JsonObject { ["path"] = path }));
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task OnlyTheInvitedBecomeFriendsAndAListHasAnEnd(Store store)
+    public async Task OnlyInvitedPlayersBecomeFriendsAndAtMostFifty(Store store)
     {
         using World world = new(store, postgres);
         Device host = await world.Join();
         await Write(host, host, new JsonObject { ["userName"] = "Host" });
         string invitation = (string)(await host.Data("invitation"))!;
         Assert.StartsWith(host.Player, invitation);
-        // An id is no secret: it stands in every table of results.
+        // A player's id is no secret, because the tables of cups contain it. So it must not be enough to become a friend.
         foreach (string path in (string[])[host.Player, host.Player + "WRONGCODE"])
         {
             Device stranger = await world.Join();
@@ -74,7 +74,7 @@ public sealed class InvitationTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task OnlyWhomAPlayerCallsAFriendSeesTheNumbersOfHisSave(Store store)
+    public async Task OnlyPlayersInAFriendListCanReadTheNumbersOfItsOwnersSave(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join();
@@ -98,7 +98,7 @@ public sealed class InvitationTests(PostgresServer postgres)
     [InlineData("Anna\u202E\n", "Anna")]
     [InlineData("WWWWWWWWWWWWWWWWWWWWWWWWW", "WWWWWWWWWWWWWWWWWWWWWWWWW")]
     [InlineData("WWWWWWWWWWWWWWWWWWWWWWWWWW", null)]
-    public async Task FriendsReadANameThatFitsInItsRow(string name, string? kept)
+    public async Task ANameForFriendsIsCleanedAndRefusedIfItIsTooLong(string name, string? kept)
     {
         using World world = new(Store.Sqlite, postgres);
         Device anna = await world.Join();
@@ -108,7 +108,8 @@ public sealed class InvitationTests(PostgresServer postgres)
             Assert.Equal(kept, (string)(await Read(anna))["userName"]!);
     }
 
-    /// <param name="path">Whose record it is; another's by his invitation, unless given.</param>
+    /// <param name="path">The record's path. Without it, callers write their own record by its id, and another player's by that player's
+    /// invitation.</param>
     private static async Task Write(Device caller, Device whose, JsonObject changes, string? path = null)
     {
         JsonObject record = new() { ["userName"] = "", ["refererId"] = "", ["isClaimed"] = false, ["friendList"] = new JsonArray(), ["invitedUsersCount"] = 0, ["maxStage"] = 7, ["carId"] = 1, ["decalId"] = 0 };

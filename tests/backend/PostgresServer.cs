@@ -19,13 +19,13 @@ public sealed class PostgresServer : IDisposable
 
     public static bool IsInstalled => programs != null;
 
-    /// <summary>Waits for the disk, as a server does that has something to lose.</summary>
+    /// <summary>Whether a call waits until its data is on the disk, as on a real server.</summary>
     public bool IsDurable { get; init; }
 
-    /// <summary>The process that all others of the server belong to.</summary>
+    /// <summary>The id of the server's main process.</summary>
     public int ProcessId => int.Parse(File.ReadLines(Path.Combine(folder!, "data", "postmaster.pid")).First(), CultureInfo.InvariantCulture);
 
-    /// <summary>How to reach a new, empty database.</summary>
+    /// <summary>Creates an empty database and returns its connection string.</summary>
     public string NewDatabase()
     {
         if (folder == null)
@@ -54,7 +54,7 @@ public sealed class PostgresServer : IDisposable
     private void Start()
     {
         folder = Directory.CreateTempSubdirectory("pg-").FullName;
-        // It refuses to run as root.
+        // PostgreSQL refuses to run as root.
         if (Environment.IsPrivilegedProcess)
             Process.Start("chown", [Account, folder]).WaitForExit();
         string data = Path.Combine(folder, "data");
@@ -62,7 +62,7 @@ public sealed class PostgresServer : IDisposable
         Run("pg_ctl", "start", "-w", "-D", data, "-l", Path.Combine(folder, "log"), "-o", $"-k {folder} -c listen_addresses='' {(IsDurable ? "" : "-c fsync=off")}");
     }
 
-    /// <summary>The output isn't read: the server would keep the pipe for as long as it lives.</summary>
+    /// <summary>Doesn't redirect the output: a started server would keep the pipe open for as long as it runs.</summary>
     private static void Run(string program, params string[] arguments)
     {
         string path = Path.Combine(programs!, program);

@@ -26,20 +26,20 @@ public sealed class SaveTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task EightWritersOnOneAccountLoseNothing(Store store)
+    public async Task EightyUploadsAtOnceLoseNothing(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
         int[] results = await Task.WhenAll(Enumerable.Range(0, 80).Select(i => Task.Run(() => device.Save(i.ToString(CultureInfo.InvariantCulture), "x"))));
         Assert.All(results, result => Assert.Equal(0, result));
         Assert.Equal(80, ((JsonObject)(await device.Saved())["playerPrefs"]!).Count);
-        // One minute played, not eighty.
+        // All uploads came in the same minute, so the player has played one minute, not eighty.
         Row row = (await world.Settings.Database.Run(work => work.First("SELECT minutes FROM players")))!;
         Assert.Equal(1, row.Long("minutes"));
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task TooMuchIsRefusedWhole(Store store)
+    public async Task AnUploadAboveTheLimitIsRefusedWhole(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
@@ -50,7 +50,7 @@ public sealed class SaveTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task WhoeverTakesANameThatWasGivenUpGetsNothingWithIt(Store store)
+    public async Task AnUnlinkedNameGivesItsNextOwnerNoAccessToTheOldSave(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join();
@@ -65,7 +65,7 @@ public sealed class SaveTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task AnotherAccountIsReadByNobodyAndCopiedOnlyAfterItsIdentityMoved(Store store)
+    public async Task AnotherAccountsSaveIsReadOnlyWithItsIdentityAndCopiedOnlyAfterThatMoved(Store store)
     {
         using World world = new(store, postgres);
         Device mine = await world.Join();
@@ -78,7 +78,7 @@ public sealed class SaveTests(PostgresServer postgres)
 
         string token = (string)(await other.Data("profile", new JsonObject { ["service"] = "social", ["name"] = "Anna", ["password"] = "a good password", ["create"] = true }))["token"]!;
         await other.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = token });
-        // The device visits the other account with the identity, and reads there, while its own session stays registered.
+        // With the identity the device logs in to the other account and reads its save. Its own session stays registered.
         string own = mine.Player;
         await mine.Login(3, token, register: false);
         Assert.Equal("theirs", (string)JsonNode.Parse((string)(await mine.Value("GetUserData", read))!)!["data"]!["texts"]!);
@@ -92,7 +92,7 @@ public sealed class SaveTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task ANameInACallGivesNoRights(Store store)
+    public async Task NamingAnotherPlayerInACallGivesNoRights(Store store)
     {
         using World world = new(store, postgres);
         Device mine = await world.Join();
@@ -110,7 +110,7 @@ public sealed class SaveTests(PostgresServer postgres)
             Assert.Equal((script, unknown), (script, await mine.Result(script, parameters)));
         }
         Assert.Empty((JsonObject)(await mine.Saved())["playerPrefs"]!);
-        // Another's ticket is worth nothing either: it is not the one that signs in the session's name.
+        // An invented ticket is refused as well, because it isn't the registered session.
         mine.Ticket = "made up";
         Assert.Equal(7, await mine.Save("texts", "x"));
     }

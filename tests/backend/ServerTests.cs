@@ -14,7 +14,7 @@ using Xunit;
 
 namespace Backend.Tests;
 
-/// <summary>The program for many players: what it listens to, what it holds back, and what it does when the database is away or broken.</summary>
+/// <summary>The server program: its settings, its limits for callers, and what it does when the database is busy, full or damaged.</summary>
 [Collection(Databases.Name)]
 public sealed class ServerTests(PostgresServer postgres) : IDisposable
 {
@@ -24,7 +24,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task ACallerIsCountedWhateverHeWritesIntoHisCalls(Store store)
+    public async Task CallsAreCountedByAddressWhateverTheirPathAndSession(Store store)
     {
         await using WebApplication server = (await Start(store == Store.Postgres ? postgres.NewDatabase() : Path.Combine(folder, "service.db")))!;
         using HttpClient client = new() { BaseAddress = new Uri(server.Urls.First()) };
@@ -34,13 +34,13 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         const string Login = """{"kind":1,"credential":"?","create":true}""";
         HttpStatusCode[] logins = [.. await Ask(15, "v1/login/", Login, "192.0.2.1"), .. await Ask(15, "v1/log%69n", Login, "192.0.2.1")];
         Assert.Equal((20, 10), (logins.Count(code => code == HttpStatusCode.OK), logins.Count(code => code == HttpStatusCode.TooManyRequests)));
-        // A whole house has one of the new addresses, whichever it shows.
+        // A household has many IPv6 addresses, so all with the same first 56 bits count as one.
         HttpStatusCode[] house = [.. await Ask(15, "v1/login", Login, "2001:db8::1"), .. await Ask(15, "v1/login", Login, "2001:db8:0:ff::2:2")];
         Assert.Equal(20, house.Count(code => code == HttpStatusCode.OK));
         Assert.Equal([HttpStatusCode.OK], await Ask(1, "v1/login", Login, "2001:db8:0:100::1"));
         Assert.Equal(120, (await Ask(130, "v1/time", "{}", "192.0.2.2")).Count(code => code == HttpStatusCode.OK));
 
-        // Who has proved who he is has calls of his own, also beside a busy neighbour.
+        // A signed-in player has a limit of their own, even if others at the same address have used up theirs.
         using HttpResponseMessage login = await client.PostAsync("v1/login", new StringContent(Login));
         string session = (string)JsonNode.Parse(await login.Content.ReadAsStringAsync())!["data"]!["session"]!;
         Assert.Equal([HttpStatusCode.OK], await Ask(1, "v1/account", "{}", "192.0.2.3", session));
@@ -48,9 +48,11 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         Assert.Equal("ok", await client.GetStringAsync("health"));
     }
 
-    /// <summary>A house has hundreds of networks, and as many accounts as it likes.</summary>
+    /// <summary>
+    /// A household can use hundreds of IPv6 networks and any number of accounts. Its guesses must not keep the owner from signing in.
+    /// </summary>
     [Theory, OnSqlite, OnPostgres]
-    public async Task AHouseThatGuessesKeepsAnOwnerFromNothing(Store store)
+    public async Task GuessesFromManyNetworksOfAHouseholdDoNotLockTheOwnerOut(Store store)
     {
         await using WebApplication server = (await Start(store == Store.Postgres ? postgres.NewDatabase() : Path.Combine(folder, "service.db")))!;
         using HttpClient client = new() { BaseAddress = new Uri(server.Urls.First()) };
@@ -62,7 +64,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         (HttpStatusCode Code, string Text)[] guesses =
             await Task.WhenAll(Enumerable.Range(0, 250).Select(i => Send(client, "v1/login", Name.Replace("?", "password" + i), $"2001:db8:0:{i:x}::1", "")));
         Assert.Equal((10, 240), (guesses.Count(guess => guess.Text.Contains("WrongCredential", StringComparison.Ordinal)), guesses.Count(guess => guess.Code == HttpStatusCode.TooManyRequests)));
-        // To change a password takes as long as to look at one.
+        // Changing a password takes the server as long as checking one, so it is limited, too.
         (HttpStatusCode Code, string Text)[] links =
             await Task.WhenAll(Enumerable.Range(0, 200).Select(i => Send(client, "v1/link", Name.Replace("Anna", "Stranger" + (i % 20)).Replace("?", "password" + i), "2001:db8:1::1", strangers[i % 20])));
         Assert.InRange(links.Count(link => link.Code == HttpStatusCode.OK), 1, 20);
@@ -72,7 +74,9 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
             (await Send(client, "v1/login", $$"""{"kind":1,"credential":"{{address}}","create":true}""", address, "")).Text)!["data"]!["session"]!;
     }
 
-    /// <summary>Each proxy adds who called it. What a stranger has written before that counts for nothing.</summary>
+    /// <summary>
+    /// Each proxy adds its caller's address at the end. Entries before that of an unknown caller may be forged and don't count.
+    /// </summary>
     [Theory]
     [InlineData("", "192.0.2.?", 30)]
     [InlineData("", "192.0.2.?, 203.0.113.7", 20)]
@@ -80,7 +84,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
     [InlineData("203.0.113.0/24, 2001:db8::/32", "192.0.2.?, 203.0.113.7, 2001:db8::1, 203.0.113.8", 30)]
     [InlineData("203.0.113.0/24", "192.0.2.?, 198.51.100.1, 203.0.113.7", 20)]
     [InlineData("203.0.113.0/24", "192.0.2.?, nonsense, 203.0.113.7", 20)]
-    public async Task APlayerIsFoundBehindAnyNumberOfKnownProxies(string proxies, string forwarded, int logins)
+    public async Task APlayersAddressIsFoundBehindAnyNumberOfKnownProxies(string proxies, string forwarded, int logins)
     {
         await using WebApplication server = (await Start(Path.Combine(folder, "service.db"), "--Proxies", proxies))!;
         using HttpClient client = new() { BaseAddress = new Uri(server.Urls.First()) };
@@ -110,9 +114,9 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         Assert.StartsWith(sentence, Assert.Single(complaints));
     }
 
-    /// <summary>Whoever watches over a server hears at once when players' saves don't get anywhere, and when they do again.</summary>
+    /// <summary>The health check tells at once when the server can't store saves, and when it can again.</summary>
     [Theory, OnSqlite, OnPostgres]
-    public async Task AServerThatCantStoreASaveIsIll(Store store)
+    public async Task TheHealthCheckFailsWhileTheServerCannotStoreSaves(Store store)
     {
         string place = store == Store.Postgres ? postgres.NewDatabase() : Path.Combine(folder, "service.db");
         await using WebApplication server = (await Start(place))!;
@@ -140,7 +144,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
 
         if (!OperatingSystem.IsLinux())
             return;
-        // Whoever starts meanwhile is ill, too, and well again by himself.
+        // A server that starts while the disk is full fails its health check, too, and recovers by itself.
         await Fill();
         await using WebApplication late = (await Start(place))!;
         using HttpClient another = new() { BaseAddress = new Uri(late.Urls.First()) };
@@ -154,7 +158,8 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         foreach (HttpClient watcher in (HttpClient[])[client, another])
             Assert.Equal("ok", await watcher.GetStringAsync("health"));
 
-        // A disk that is full until somebody has looked; and for PostgreSQL one on which nothing may be left.
+        // Makes the disk seem full. With SQLite that lasts for one health check, which deletes the link. PostgreSQL may write no temporary
+        // files until the setting is reset.
         async Task Fill()
         {
             if (store == Store.Postgres)
@@ -176,7 +181,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
     }
 
     [Fact]
-    public async Task ADamagedDatabaseEndsTheWorkOfAServerAndStaysAsItIs()
+    public async Task AServerRefusesADamagedDatabaseAndLeavesItAsItIs()
     {
         string path = Path.Combine(folder, "service.db");
         await File.WriteAllTextAsync(path, NoDatabase);
@@ -185,7 +190,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         Assert.Equal(NoDatabase, await File.ReadAllTextAsync(path));
         Assert.Single(Directory.GetFiles(folder));
 
-        // A page that breaks later.
+        // A database that opens, but has damaged pages.
         string other = Path.Combine(folder, "other.db");
         using (SqliteDatabase database = new(other, isDurable: true))
             await database.Run(work => work.Do("INSERT INTO devices (device, player) VALUES ('a', 'b')"));
@@ -217,7 +222,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
     }
 
     [Theory, OnPostgres]
-    public async Task FourServersWithFortyCallsEachShareAPostgreSQLAsItComes(Store store)
+    public async Task FourServersWithFortyCallsEachShareAPostgreSQLWithDefaultSettings(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
@@ -248,7 +253,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         await device.Refused("read", read);
         Assert.Contains("499", world.Log[1], StringComparison.Ordinal);
         Assert.DoesNotContain('\n', world.Log[1]);
-        // Nor is one kept back until a clock that was ahead is there again.
+        // The clock was ahead and is set back: the next error is logged now, not only when the clock has caught up.
         world.Clock.Move(TimeSpan.FromHours(-5));
         await device.Refused("read", read);
         Assert.Equal(3, world.Log.Count);

@@ -18,7 +18,7 @@ namespace Backend.Tests;
 public sealed partial class StorageTests(PostgresServer postgres)
 {
     [Theory, OnSqlite, OnPostgres]
-    public async Task ADatabaseOfTheFirstServiceOpensWithAllThatItHeld(Store store)
+    public async Task ADatabaseOfTheFirstVersionOpensWithAllItsData(Store store)
     {
         string folder = Directory.CreateTempSubdirectory("service-").FullName;
         string place = store == Store.Postgres ? postgres.NewDatabase() : Path.Combine(folder, "service.db");
@@ -31,7 +31,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
             await work.Do("INSERT INTO players (id, name, name_key, minutes, saved_at, created) VALUES ('ANNA', 'Anna', 'ANNA', 5, 0, 1000)");
             await work.Do("INSERT INTO credentials (kind, subject, player) VALUES (1, @subject, 'ANNA')", ("subject", Keys.Hash("her key")));
             await work.Do("INSERT INTO saves (player, name, value) VALUES ('ANNA', 'texts', 'zażółć 🏎'), ('ANNA', 'ints', '{}')");
-            // A race between two calls could leave a player in two guilds.
+            // In the first version, two calls at the same time could put a player into two guilds.
             await work.Do(
                 """
                 INSERT INTO guilds (name_key, name, founded, leader, open, message, data, exp, boost_ends, boost_at)
@@ -69,7 +69,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
         {
             Device anna = await world.Join("Anna");
             Assert.Equal(0, await anna.Save("texts", "hers"));
-            // A save is under way while the newer version begins. Either it is in time, or it is refused.
+            // Saves arrive while the newer version changes the tables. Each is either stored before that, or refused.
             Task<int>[] saves = [.. Enumerable.Range(0, 20).Select(i => Task.Run(() => anna.Refused("script", anna.Signed("UpdateUserData", New("number" + i)))))];
             List<Row> kept = await newer.Run(async work =>
             {
@@ -86,7 +86,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
             using (Database again = Open())
                 Assert.Contains("newer version", (await Assert.ThrowsAsync<InvalidDataException>(() => again.Run(work => work.First("SELECT 1 AS one")))).Message, StringComparison.Ordinal);
 
-            // The newer version finds all that was there.
+            // With the old version number the tables count as current again, and all saves are there.
             await newer.Run(work => work.Do("UPDATE schema SET number = number - 1"));
             Assert.Equal(kept.Count, (await anna.Saved())["playerPrefs"]!.AsObject().Count);
         }
@@ -95,7 +95,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
         static JsonObject New(string name) => new() { ["PlayerPrefsToSend"] = new JsonObject { [name] = "x" } };
     }
 
-    /// <summary>A table that is read from one end to the other is a call that gets slower with every player.</summary>
+    /// <summary>A call that reads a whole table gets slower with every player.</summary>
     [Theory, OnSqlite, OnPostgres]
     public async Task EveryCallFindsItsRowsByAnIndex(Store store)
     {
@@ -106,7 +106,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
         {
             if (!seen.Add(sql))
                 return;
-            // As long as the tables are small, PostgreSQL reads them whole, unless it may not.
+            // PostgreSQL reads small tables whole even if there is an index, unless that is forbidden.
             if (store == Store.Postgres)
                 await work.Do("SET LOCAL enable_seqscan = off");
             foreach (string statement in sql.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
@@ -153,7 +153,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task WhatTheOperatorsPageDoesByHandRenamesAGuildAndForgetsAPlayer(Store store)
+    public async Task TheSqlOnTheOperatorsPageRenamesAGuildAndDeletesAPlayer(Store store)
     {
         string folder = Directory.CreateTempSubdirectory("service-").FullName;
         string file = Path.Combine(folder, "service.db");
@@ -204,7 +204,10 @@ public sealed partial class StorageTests(PostgresServer postgres)
 
     private static async Task<string> Texts(Device device) => string.Join(' ', (await device.Saved())["playerPrefs"]!.AsObject().Select(entry => entry.Key + " " + (string)entry.Value!));
 
-    /// <summary>SQLite and PostgreSQL each have their word for it. An index that is read whole is one, too, unless the reading ends early.</summary>
+    /// <summary>
+    /// Finds whole reads of a table in the query plans of SQLite and PostgreSQL. Reading a whole index counts, too, unless the query ends
+    /// early.
+    /// </summary>
     [GeneratedRegex("^SCAN (?!CONSTANT|schema|newest|guilds USING COVERING INDEX guilds_founded|players USING COVERING INDEX players_created|\\d|\\()|Seq Scan on (?!schema)")]
     private static partial Regex Scan();
 }

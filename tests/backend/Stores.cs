@@ -18,7 +18,7 @@ public sealed class OnSqliteAttribute : DataAttribute
     public override IEnumerable<object[]> GetData(MethodInfo testMethod) => [[Store.Sqlite]];
 }
 
-/// <summary>Runs a theory on PostgreSQL, or says that there is none.</summary>
+/// <summary>Runs a theory on PostgreSQL, or skips it if PostgreSQL isn't installed.</summary>
 public sealed class OnPostgresAttribute : DataAttribute
 {
     public override string? Skip

@@ -11,7 +11,7 @@ namespace Backend.Tests;
 public sealed class TournamentTests(PostgresServer postgres)
 {
     [Theory, OnSqlite, OnPostgres]
-    public async Task ATournamentRunsFromTheJoinToAPrizeThatLeavesOnce(Store store)
+    public async Task ATournamentRunsFromJoiningToAPrizeThatOneDeviceCollects(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join("Anna");
@@ -20,7 +20,7 @@ public sealed class TournamentTests(PostgresServer postgres)
         JsonObject first = new() { ["TournamentID"] = "first", ["RangeValue"] = 1.0, ["Value"] = 44.0 };
         Assert.Equal(12, await device.Result("SubmitTournamentValue", first));
         Assert.Equal(0, await device.Result("JoinTournament", first));
-        // As the game does when no answer came.
+        // The game joins again if the answer to its first call was lost.
         Assert.Equal(0, await device.Result("JoinTournament", first));
         Assert.Equal(0, await device.Result("SubmitTournamentValue", first));
         first["Value"] = 12.0;
@@ -46,7 +46,7 @@ public sealed class TournamentTests(PostgresServer postgres)
     }
 
     [Fact]
-    public async Task ThereIsAlwaysOneToJoinSoonAfterAnotherEndsAndNeverTwo()
+    public async Task NewTournamentsOpenRegularlyAndNeverTwoAtOnce()
     {
         using World world = new(Store.Sqlite, postgres);
         Device device = await world.Join();
@@ -63,13 +63,16 @@ public sealed class TournamentTests(PostgresServer postgres)
             world.Clock.Move(TimeSpan.FromHours(3));
             await device.Data("account");
         }
-        // A premium one goes first, and covers the time of some others.
+        // A premium tournament has precedence, so some others never open for this player.
         Assert.Equal([4, 6, 6], ((string[])["premium", "regional", "world"]).Select(word => seen.Count(name => name.StartsWith(word, StringComparison.Ordinal))));
     }
 
-    /// <summary>Once the clock is right again nobody waits for that cup: its prize is his at once, as it would have ended, and he joins the next one.</summary>
+    /// <summary>
+    /// A player joins a future cup while the server's clock is ahead. Once the clock is right, the cup is over. Its table
+    /// is at once the one of its planned end, and the player can collect the prize and join the next cup.
+    /// </summary>
     [Theory, OnSqlite, OnPostgres]
-    public async Task ACupOfAClockThatWasAheadIsOver(Store store)
+    public async Task ACupThatWasJoinedWhileTheClockWasAheadIsOverOnceTheClockIsRight(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
@@ -80,7 +83,7 @@ public sealed class TournamentTests(PostgresServer postgres)
         cup["Value"] = 30.0;
         Assert.Equal(0, await device.Result("JoinTournament", cup));
         Assert.Equal(0, await device.Result("SubmitTournamentValue", cup));
-        // A clock that is hours behind for a moment ends nothing, nor does one with a flat battery.
+        // A clock that is hours behind for a moment doesn't end the cup, nor does one that is years behind because its battery is empty.
         foreach (DateTimeOffset behind in new[] { world.Clock.GetUtcNow().AddHours(-23), DateTimeOffset.UnixEpoch.AddYears(30) })
         {
             world.Clock.Set(behind);
@@ -100,7 +103,7 @@ public sealed class TournamentTests(PostgresServer postgres)
         JsonObject next = Name((string)(await List(device)).Find(tournament => tournament["timeToJoinEnd"] != null)!["name"]!);
         next["RangeValue"] = 2.0;
         Assert.Equal(0, await device.Result("JoinTournament", next));
-        // From now on this one is his latest, and opens the premium ones.
+        // This cup is the player's latest now, and opens the premium cups.
         Assert.Equal(3, (await List(device)).Count);
     }
 
@@ -153,7 +156,7 @@ public sealed class TournamentTests(PostgresServer postgres)
     [InlineData("soft", 123456.78)]
     [InlineData("soft", 3.3e25)]
     [InlineData("card", 512.0)]
-    public void AValueHasOneLevel(string goal, double value) => Assert.Equal(value, Scale.Value(goal, Scale.Level(goal, value) + 1e-12), value * 1e-9);
+    public void AScoreConvertsToALevelAndBack(string goal, double value) => Assert.Equal(value, Scale.Value(goal, Scale.Level(goal, value) + 1e-12), value * 1e-9);
 
     [Theory, OnSqlite, OnPostgres]
     public async Task PlayersOfOneStrengthMeet(Store store)
@@ -176,12 +179,14 @@ public sealed class TournamentTests(PostgresServer postgres)
         Assert.Equal(51, Rows(await berta.Value("GetTournament", Name(name))).Count);
     }
 
-    /// <summary>In a first cup nobody knows the driver yet: what he has done before is a good result, not a poor one.</summary>
+    /// <summary>
+    /// In the first cup the service doesn't know the player yet. The best result that they had before the cup must bring a good place.
+    /// </summary>
     [Theory]
     [InlineData(1.0, 75.0)]
     [InlineData(2.0, 105.0)]
     [InlineData(4.0, 210.0)]
-    public async Task OnesBestIsGoodEnoughForAFirstCup(double range, double best)
+    public async Task InTheFirstCupAPlayersEarlierBestBringsAGoodPlace(double range, double best)
     {
         using World world = new(Store.Sqlite, postgres);
         for (int i = 0; i < 5; i++)
@@ -196,7 +201,7 @@ public sealed class TournamentTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task HoweverManyJoinAtOnceATeamHasTwentyPlaces(Store store)
+    public async Task ATeamHasTwentyPlacesEvenIfManyJoinAtOnce(Store store)
     {
         using World world = new(store, postgres);
         Device[] devices = await Task.WhenAll(Enumerable.Range(0, 46).Select(_ => Task.Run(() => world.Join())));
@@ -206,7 +211,7 @@ public sealed class TournamentTests(PostgresServer postgres)
         Task<List<Row>> Teams() => world.Settings.Database.Run(work => work.Rows("SELECT COUNT(*) AS players FROM entries GROUP BY team ORDER BY team"));
         Assert.Equal([20, 20, 6], (await Teams()).Select(team => team.Long("players")));
 
-        // Some leave, and others come in their places.
+        // A third of the players leave, and join again into the free places.
         await Task.WhenAll(devices.Where((_, i) => i % 3 == 0).Select(device => Task.Run(() => device.Result("RemoveFromTournament", Name("world-15")))));
         foreach (Device device in devices.Where((_, i) => i % 3 == 0))
             Assert.Equal(0, await device.Result("JoinTournament", Name("world-15")));
@@ -214,7 +219,7 @@ public sealed class TournamentTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task WhoeverComesAndGoesLeavesNobodyAlone(Store store)
+    public async Task APlayerWhoJoinsAndLeavesManyTimesDoesNotSeparateTheOthers(Store store)
     {
         using World world = new(store, postgres);
         Device[] devices = [await world.Join("Anna"), await world.Join("Restless"), await world.Join("Berta")];
@@ -231,7 +236,7 @@ public sealed class TournamentTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task NobodyWinsInTheFirstSecondOrAmongWeakerPlayers(Store store)
+    public async Task AScoreIsLimitedByTheTimeSinceTheStartAndByTheRangeOfTheLastCup(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
@@ -247,11 +252,11 @@ public sealed class TournamentTests(PostgresServer postgres)
             scores.Add((double)Rows(await device.Value("GetTournament", cup)).Single(row => (string)row["playFabId"]! == device.Player)["value"]!);
             world.Clock.Move(TimeSpan.FromHours(24));
         }
-        // Measured by the range of the last cup, though the call names the lowest one.
+        // The limits follow the range of the last cup, although the call names the lowest range.
         Assert.Equal([200.0, 220.0, 240.0], scores);
     }
 
-    /// <summary>Joins, scores a little, and collects after the end.</summary>
+    /// <summary>Joins a tournament, scores a little, and collects the prize after the end.</summary>
     private static async Task Play(World world, Device device, string name, double range, TimeSpan time)
     {
         JsonObject tournament = Name(name);

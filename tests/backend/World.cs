@@ -74,7 +74,7 @@ internal sealed class World : IDisposable
     }
 }
 
-/// <summary>Time that stands until it is moved.</summary>
+/// <summary>A clock that only moves when a test moves it.</summary>
 internal sealed class HandClock : TimeProvider
 {
     private DateTimeOffset now = new(2026, 3, 4, 12, 0, 0, TimeSpan.Zero);

@@ -30,7 +30,7 @@ public class AnimationTests : EngineTest
         Assert.InRange(value, 0f, 1f);
     }
 
-    /// <summary>The event stands at the very end, where the loop begins anew.</summary>
+    /// <summary>The event is at the very end of the clip, where the loop begins again.</summary>
     [Theory]
     [InlineData("next")]
     [InlineData("turn")]

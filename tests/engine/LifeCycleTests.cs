@@ -22,7 +22,7 @@ public class LifeCycleTests : EngineTest
         Headless.Frames(1);
         Assert.Equal("a.start b.start early.start early.step a.step b.step early.after a.after b.after", Read());
 
-        // Switched off and on again it keeps its place among the older ones.
+        // A component that was switched off and on again keeps its place in the order.
         a.Enabled = false;
         Headless.Frames(1);
         a.Enabled = true;
@@ -117,9 +117,9 @@ public class LifeCycleTests : EngineTest
         Assert.Equal("root.disabled root.destroyed child.disabled child.destroyed", Read());
     }
 
-    /// <summary>One component that is remembered would hold its whole scene in memory.</summary>
+    /// <summary>If the engine kept a reference to one component, that would hold its whole scene in memory.</summary>
     [Fact]
-    public void NothingHoldsWhatIsGone()
+    public void NothingKeepsADestroyedComponentInMemory()
     {
         [MethodImpl(MethodImplOptions.NoInlining)]
         static WeakReference Live()
@@ -212,7 +212,7 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
-    public void ACallThatPostsItselfAgainHoldsNoFrame()
+    public void ACallThatPostsItselfAgainRunsOnceAFrame()
     {
         int runs = 0;
         void TryAgain()
@@ -226,9 +226,11 @@ public class LifeCycleTests : EngineTest
         Assert.Equal(3, runs);
     }
 
-    /// <summary>It saves what it finds: a price that is paid and goods that aren't there yet must not be it.</summary>
+    /// <summary>
+    /// The game is saved when it ends. In the middle of a frame that could save a purchase that is paid, but not delivered yet.
+    /// </summary>
     [Fact]
-    public void AnotherThreadEndsTheGameBetweenTwoFrames()
+    public void QuittingFromAnotherThreadWaitsForTheEndOfTheFrame()
     {
         new SceneObject("told").Add<Told>();
         var other = new Thread(Loop.Quit);

@@ -119,7 +119,7 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void StoppedByHandleOrAllAtOnceTheRestIsDisposedOf()
+    public void StoppingOneOrAllRoutinesRunsTheirFinallyBlocks()
     {
         IEnumerator<Wait> Tidy()
         {
@@ -179,7 +179,7 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void RepeatedCallsMakeUpForNothingThatASleepHasCost()
+    public void RepeatedCallsThatASleepHasPreventedAreNotMadeUpFor()
     {
         int calls = 0;
         host.CallEvery(1f, () => calls++);

@@ -110,7 +110,7 @@ public class SceneTests : EngineTest
         Assert.Equal(1, Log.Errors);
     }
 
-    /// <summary>A last step may ask for something that is gone already, and so bring it back.</summary>
+    /// <summary>A component's last step may ask for an object that is gone already, and so create it again.</summary>
     [Fact]
     public void WhatIsMadeInTheLastStepsOfASceneEndsWithIt()
     {

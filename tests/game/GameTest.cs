@@ -8,13 +8,13 @@ using Xunit.Sdk;
 
 namespace Game.Tests;
 
-/// <summary>Starts each test with a game that was never played, and asks for a clean log when it ends.</summary>
+/// <summary>Starts each test with a new game, and fails it if an error was logged.</summary>
 [CleanLog]
 public abstract class GameTest
 {
     protected GameTest()
     {
-        // Amounts are written as the machine's language does: the tests expect points.
+        // Amounts are written as in the computer's language. The tests expect decimal points.
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Headless.Start(typeof(GameController).Assembly);
         Rng.Seed(1);
@@ -22,7 +22,9 @@ public abstract class GameTest
         Log.Echo = false;
     }
 
-    /// <summary>Nobody explains anything to this player any more. What he knows is what he has come to: skills after a stage, the ascend after fifty.</summary>
+    /// <summary>
+    /// Marks all lessons as finished, except for those that the player hasn't reached: skills come after stage 1, the ascend after stage 50.
+    /// </summary>
     protected static void PassTutorials()
     {
         int won = PlayerDataController.maxRace.Value;
@@ -33,7 +35,10 @@ public abstract class GameTest
     }
 }
 
-/// <summary>The game catches an error, logs it and goes on: right for players, but a test has to notice. One that means its error takes it: <see cref="Log.TakeError"/>.</summary>
+/// <summary>
+/// Fails a test if an error was logged. The game itself catches errors and goes on. A test that expects an error takes it: <see
+/// cref="Log.TakeError"/>.
+/// </summary>
 internal sealed class CleanLogAttribute : BeforeAfterTestAttribute
 {
     public override void After(MethodInfo methodUnderTest) => Assert.True(Log.Errors == 0, Log.LastError);

@@ -29,7 +29,7 @@ public class AccountTests : RaceTest
         PlayElsewhere("{\"MaxRace\":7}");
         PlayfabManager.Instance.LogIn();
         RunUntil(static () => Question.isActive, 10);
-        // He leaves the question open and plays on elsewhere.
+        // The player leaves the question open, and plays on elsewhere.
         PlayElsewhere("{\"MaxRace\":62,\"AscendsCount\":6}");
         PlayfabManager.Instance.LogIn();
         Headless.Run(1);
@@ -52,9 +52,9 @@ public class AccountTests : RaceTest
         Assert.Equal("", Log.LastError);
     }
 
-    /// <summary>Two saves that have come equally far differ by when they were played, and by what they own.</summary>
+    /// <summary>Two saves at the same stage differ by when they were played, and by what they own.</summary>
     [Fact]
-    public void TheQuestionShowsWhenThePlayerDroveHereLastAndHisDiamonds()
+    public void TheQuestionShowsTheDiamondsAndWhenThePlayerWasLastHere()
     {
         var computer = new Computer(service);
         computer.SwitchOn();
@@ -76,7 +76,7 @@ public class AccountTests : RaceTest
     }
 
     [Fact]
-    public void WhoKeepsThisDevicesGameSendsItToTheCloud()
+    public void KeepingThisDevicesSaveSendsItToTheCloud()
     {
         StartRace();
         PlayElsewhere("{\"MaxRace\":62}");
@@ -90,7 +90,7 @@ public class AccountTests : RaceTest
     }
 
     [Fact]
-    public void WhoTakesOverFromAnotherDeviceIsAskedBeforeItsProgressIsReplaced()
+    public void TakingOverFromAnotherDeviceAsksBeforeItsProgressIsReplaced()
     {
         StartRace();
         Headless.Run(70);
@@ -115,11 +115,14 @@ public class AccountTests : RaceTest
         Assert.Contains("62", service.Saved(Id, Key));
     }
 
-    /// <summary>The refusal was on its way for long, and its bell waits behind a window or is lost with the race.</summary>
+    /// <summary>
+    /// The service's refusal arrives late, when this device has already taken over again. The window about the other device still waits
+    /// behind another window, or is lost with the race.
+    /// </summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoIsBackBeforeHeIsToldOfTheOtherDeviceGoesOnUploading(bool beginsAnotherRace)
+    public void UploadsGoOnIfThisDeviceIsBackBeforeTheOtherOneIsReported(bool beginsAnotherRace)
     {
         StartRace();
         Headless.Run(70);
@@ -145,9 +148,12 @@ public class AccountTests : RaceTest
         Assert.False(GUIController.instance.wrongSessionTicketPopup!.isActive);
     }
 
-    /// <summary>Which save goes on is asked where he plays: the copy that waits for his answer here is out of date by then.</summary>
+    /// <summary>
+    /// The player plays at the other device, so that device asks which save to continue. This one must not ask as well, because its copy of
+    /// the other save is out of date by then.
+    /// </summary>
     [Fact]
-    public void WhoStaysAtTheOtherDeviceIsNotAskedAboutItsSaveHere()
+    public void APlayerWhoStaysAtTheOtherDeviceIsNotAskedAboutItsSaveHere()
     {
         StartRace();
         GUIController.instance.ShowOptions();
@@ -167,14 +173,14 @@ public class AccountTests : RaceTest
     }
 
     /// <summary>
-    /// A sign-in takes over from the other device before that one was noticed: with the look into the account that the name leads to, and
-    /// once more when the name is taken along from there, even if that fails.
+    /// A sign-in can take over from the other device before the game has noticed that the player went on there. This happens when the game
+    /// looks into the account that the name leads to, and again when it moves the name to its own account, even if the move fails.
     /// </summary>
     [Theory]
     [InlineData("look")]
     [InlineData("take along")]
     [InlineData("fail")]
-    public void ASignInThatLeadsElsewhereReplacesNoSaveOfAnotherDevice(string way)
+    public void ASignInThatLeadsToAnotherAccountReplacesNoSaveOfAnotherDevice(string way)
     {
         StartRace();
         SignIn("Mia");
@@ -206,9 +212,12 @@ public class AccountTests : RaceTest
         }
     }
 
-    /// <summary>The service has forgotten his session, and another player has taken his name along: the login looks into that one's account first.</summary>
+    /// <summary>
+    /// The service has lost the player's session, and their name now leads to another player's account. So the login looks into that
+    /// account first.
+    /// </summary>
     [Fact]
-    public void WhoIsLoggedInAnewAfterHeStayedElsewhereIsAskedAboutHisOwnSave()
+    public void ANewLoginAfterStayingElsewhereAsksAboutThePlayersOwnSave()
     {
         StartRace();
         SignIn("Mia");
@@ -229,7 +238,7 @@ public class AccountTests : RaceTest
     }
 
     [Fact]
-    public void EachLoginMayBeToldOfTheOtherDeviceAnew()
+    public void ThePlayerIsToldOfTheOtherDeviceAgainAfterEachLogin()
     {
         StartRace();
         WrongSessionTicketPopup told = GUIController.instance.wrongSessionTicketPopup!;
@@ -245,7 +254,7 @@ public class AccountTests : RaceTest
         }
     }
 
-    /// <summary>The system reports nothing to a minimised game.</summary>
+    /// <summary>The system doesn't report changes of the network to a minimised game.</summary>
     [Fact]
     public void ANetworkThatReturnsToAMinimisedGameIsNoticed()
     {
@@ -257,9 +266,9 @@ public class AccountTests : RaceTest
         RunUntil(static () => PlayFabAuthentication.LoggedIn, 30);
     }
 
-    /// <summary>The first login after a long time without a network comes too early. None of those before it has troubled the service.</summary>
+    /// <summary>After a long time without a network, the first login fails. The next one must follow soon, because the earlier tries didn't reach the service.</summary>
     [Fact]
-    public void ANetworkThatReturnsWithAHitchIsTriedAgainSoon()
+    public void AfterALongTimeOfflineAFailedLoginIsRepeatedSoon()
     {
         NetworkState.Ask = static () => false;
         StartRace();
@@ -272,7 +281,7 @@ public class AccountTests : RaceTest
         RunUntil(static () => PlayFabAuthentication.LoggedIn, 6);
     }
 
-    /// <summary>The account has Mia's name, and Ann's is to take its place.</summary>
+    /// <summary>The account has the name Mia, and Ann is to replace it.</summary>
     [Fact]
     public void AnAccountKeepsItsNameIfThereIsNoCodeForTheNewOne()
     {
@@ -299,7 +308,7 @@ public class AccountTests : RaceTest
     }
 
     [Fact]
-    public void AWrongSignatureStopsAllCallsForAWhileButNotForEver()
+    public void AWrongSignatureStopsAllCallsForAWhileAndTheSixthTimeForGood()
     {
         StartRace();
         for (int i = 1; i <= 6; i++)
@@ -315,7 +324,7 @@ public class AccountTests : RaceTest
     }
 
     [Fact]
-    public void TheServersDateGoesOnInItsOwnTimeThroughTheNight()
+    public void TheServersTimeIsStillRightAfterTheComputerHasSlept()
     {
         StartRace();
         PlayfabManager manager = PlayfabManager.Instance;
@@ -325,12 +334,12 @@ public class AccountTests : RaceTest
         Loop.WakeUp(evening);
         Headless.Run(1);
         Assert.Equal(Clock.Now, manager.ServerTime);
-        // Countdowns go on behind a minimised window.
+        // Countdowns go on while the game is minimised.
         Loop.SetPaused(true);
         Clock.SetDate(Clock.UtcNow.AddHours(2));
         Assert.Equal(Clock.Now, manager.RealServerTime);
         Loop.SetPaused(false);
-        // A device whose date is wrong.
+        // From here on, the device has a wrong date.
         service.ClockAhead = TimeSpan.FromDays(3);
         manager.LogIn();
         Headless.Run(1);
@@ -349,7 +358,7 @@ public class AccountTests : RaceTest
         Clock.SetDate(evening.AddHours(8));
         Loop.WakeUp(evening);
         Assert.DoesNotContain("UpdateUserData", service.Asked);
-        // Whoever has raced on elsewhere shall hear of it at once.
+        // The save is sent soon, so that a player who has gone on elsewhere is told at once.
         Headless.Run(1);
         Assert.Contains("UpdateUserData", service.Asked);
     }
@@ -370,9 +379,11 @@ public class AccountTests : RaceTest
         Assert.Equal(("Speedy", true), (PlayFabAuthentication.Name, GameController.playfabDisplayNameSet));
     }
 
-    /// <summary>His name goes out while the race is still being built, and that is when its refusal comes. The next race begins before he has heard of it.</summary>
+    /// <summary>
+    /// The player's name is sent and refused while the race is still being built. The next race begins before the player has been told.
+    /// </summary>
     [Fact]
-    public void WhoHasSomebodyElsesNameHearsOfItInOneRaceOrTheNext()
+    public void ThePlayerIsToldOfATakenNameEvenIfAnotherRaceBegins()
     {
         AddDriver("Mia");
         BackendClient.Line = service;
@@ -391,7 +402,7 @@ public class AccountTests : RaceTest
     }
 
     [Fact]
-    public void NobodyIsGreetedByANameThatIsTaken()
+    public void APlayerIsNotGreetedByANameThatIsTaken()
     {
         AddDriver("Mia");
         StartRace();
@@ -403,7 +414,7 @@ public class AccountTests : RaceTest
     }
 
     [Fact]
-    public void ALateRefusalTellsNothingOfTheNameThatWasChosenSince()
+    public void ALateRefusalOfAnOldNameIsNotShownForTheNewOne()
     {
         AddDriver("Mia");
         StartRace();
@@ -417,7 +428,7 @@ public class AccountTests : RaceTest
     }
 
     [Fact]
-    public void ANameThatTheGameMadeUpGivesWayUnasked()
+    public void AGeneratedNameThatIsTakenIsReplacedWithoutAQuestion()
     {
         const string First = "Player00000";
         AddDriver(First);
@@ -429,7 +440,7 @@ public class AccountTests : RaceTest
     }
 
     [Fact]
-    public void WhoStayedAtTheOtherDeviceIsAskedAgainWhenHeWantsToACupOrHisGuild()
+    public void CupsAndGuildsAskAgainAfterThePlayerStayedAtTheOtherDevice()
     {
         PlayerDataController.AscendsCount = 1;
         StartRace();
@@ -455,9 +466,12 @@ public class AccountTests : RaceTest
         Assert.Equal((false, true), (question.isActive, gui.joinGuildPopup.isActive));
     }
 
-    /// <summary>The other device has just taken over, and the player's own click finds that out: it isn't the service's silence.</summary>
+    /// <summary>
+    /// The other device has just taken over, and the game notices it only by the answer to the player's click. It must not report this
+    /// answer as a failure of the service.
+    /// </summary>
     [Fact]
-    public void WhoseClickFindsTheOtherDeviceIsAskedAtOnceAndHearsOfNoFault()
+    public void AClickThatFindsTheOtherDeviceOpensTheQuestionAndNoErrorMessage()
     {
         PlayerDataController.AscendsCount = 1;
         StartRace();
@@ -477,7 +491,7 @@ public class AccountTests : RaceTest
     }
 
     [Fact]
-    public void AServiceThatCantBeReachedIsAskedAgainAndAgainWithPatience()
+    public void AFailedLoginIsRepeatedWithPauses()
     {
         service.Lost.Add("login");
         StartRace();
@@ -488,9 +502,11 @@ public class AccountTests : RaceTest
         Assert.True(PlayFabAuthentication.LoggedIn);
     }
 
-    /// <summary>The gateway refuses calls of more than 30,000 characters: a player who has everything must not lose his copy for that.</summary>
+    /// <summary>
+    /// The gateway refuses calls of more than 30,000 characters. The save of a player who owns everything must still be sent.
+    /// </summary>
     [Fact]
-    public void WhoeverOwnsEverythingStillFitsIntoOneUpload()
+    public void TheSaveOfAPlayerWhoOwnsEverythingFitsIntoOneUpload()
     {
         StartRace();
         foreach (CardType type in Enum.GetValues<CardType>())
@@ -510,7 +526,7 @@ public class AccountTests : RaceTest
         }
         PlayerPrefsController.SaveAll();
         int length = new[] { "intPrefs", "stringPrefs", "boolPrefs", "floatPrefs", "longPrefs" }.Sum(static table => Settings.GetString("PF_" + table).Length);
-        // A quote takes two characters there, and every player is to have room for what is still to come.
+        // In the call a quote takes two characters, and there must be room for what later versions add to the save.
         Assert.InRange(length, 5_000, 15_000);
         int before = service.Asked.Count(static name => name == "UpdateUserData");
         PlayerPrefsManager.Send(null);
@@ -519,7 +535,9 @@ public class AccountTests : RaceTest
         Assert.Equal(Settings.GetString("PF_" + Key), service.Saved(Id, Key));
     }
 
-    /// <summary>Another computer goes on from what is in the cloud: however hasty the last minute was, it holds the end of it.</summary>
+    /// <summary>
+    /// Another computer goes on from the save in the cloud. So that save must contain the end of the game, however many uploads came before.
+    /// </summary>
     [Theory]
     [InlineData("ascend")]
     [InlineData("purchase")]

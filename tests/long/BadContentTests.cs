@@ -11,7 +11,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Whatever is wrong with a table or a document that is served: the race opens, and so does every window.</summary>
+/// <summary>The race and all windows open, whatever is wrong with a table or a document from the service.</summary>
 public sealed class BadContentTests : RaceTest, IDisposable
 {
     /// <summary>Documents within the remote configuration.</summary>
@@ -34,7 +34,7 @@ public sealed class BadContentTests : RaceTest, IDisposable
 
     [Theory]
     [MemberData(nameof(TableNames))]
-    public void ATableCostsOnlyWhatItLacks(string table)
+    public void AMistakeInATableStopsNoWindow(string table)
     {
         string[] lines = ContentManager.LoadLines(table);
         int first = Math.Max(1, Array.FindIndex(lines, static line => char.IsDigit(line[0])));
@@ -59,7 +59,7 @@ public sealed class BadContentTests : RaceTest, IDisposable
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
-    /// <summary>Each start finds another value of each document empty.</summary>
+    /// <summary>At each start another value of each document is null.</summary>
     [Fact]
     public void ADocumentMayHoldNullAnywhere()
     {
@@ -97,7 +97,7 @@ public sealed class BadContentTests : RaceTest, IDisposable
     private static string Damage(string row, Func<int, bool> isDamaged) =>
         string.Join('\t', row.Split('\t').Select((cell, i) => isDamaged(i) ? "?" : cell));
 
-    /// <summary>All values in a document; of a list only the longest, because the others are alike.</summary>
+    /// <summary>All values in a document. Of a list only its longest entry is used, because the others are alike.</summary>
     private static IEnumerable<JsonNode> Values(JsonNode document)
     {
         IEnumerable<JsonNode?> inside = document switch
@@ -123,7 +123,7 @@ public sealed class BadContentTests : RaceTest, IDisposable
         Headless.Start(typeof(GameController).Assembly);
         DataFolder.Open(folder.Path);
         at = what;
-        // What was left out is named in the log, and that is right.
+        // A row or document that is left out is logged as an error. That is right, and no fault.
         Log.Written += (level, line) =>
         {
             bool isTold = line.Contains("row is left out", StringComparison.Ordinal) || line.Contains("can't be read", StringComparison.Ordinal);
@@ -147,7 +147,7 @@ public sealed class BadContentTests : RaceTest, IDisposable
                 Visit(tab.ToString(), () => MenuPanel.instance.Show(tab, force: false, cameraChange: true));
             foreach (Component window in World.All<Pane>().Cast<Component>().Concat(World.All<Popup>()).ToList())
             {
-                // Whatever opens without being told more.
+                // Open only windows that need no arguments.
                 if (window is not BuyBoxPopup && window.GetType().GetMethod("Show", Type.EmptyTypes) is { } show)
                     Visit(window.GetType().Name, show.CreateDelegate<Action>(window));
             }
@@ -172,7 +172,7 @@ public sealed class BadContentTests : RaceTest, IDisposable
         }
     }
 
-    /// <summary>Has the remote configuration and nothing else.</summary>
+    /// <summary>Answers only the request for the remote configuration. All others fail.</summary>
     private sealed class Server(JsonObject config) : ILine
     {
         public Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body) =>

@@ -27,7 +27,10 @@ public sealed class FirstWeekTests : RaceTest
 
     private static CarManager Cars => CarManager.Instance;
 
-    /// <summary>What has to be there again at the next start. Cash is not: the boss that was fought is farmed for then.</summary>
+    /// <summary>
+    /// The belongings that must be unchanged after the next start. Cash isn't one of them: after a fight with a boss the next start begins
+    /// with the warm-up, which earns some.
+    /// </summary>
     private static (int Stage, int Ascends, int Crew, int Cards, int Cars, int Car, double Diamonds, bool HasGuild) Belongings =>
     (
         StageNumber, PlayerDataController.AscendsCount, AscendManager.GetOwnedAscendsCount(), Cards, Cars.GetUnlockCarsCount(), Cars.GetCurrentCarID(),
@@ -37,7 +40,7 @@ public sealed class FirstWeekTests : RaceTest
         .Where(static button => button.State != ButtonState.Off && Pointers.Reaches(button, out _)).Select(static button => button.Object.Name));
 
     [Fact]
-    public void EverythingOfTheFirstWeekIsFoundUsedAndKept()
+    public void InTheFirstWeekAPlayerFindsUsesAndKeepsEveryFeature()
     {
         using var folder = new TempFolder();
         DateTime evening = new(2026, 3, 2, 18, 0, 0, DateTimeKind.Utc);
@@ -48,12 +51,12 @@ public sealed class FirstWeekTests : RaceTest
                 Play(static () => TutorialController.tutorialFinished && TutorialController.GetCardTutorialFinish() && !TutorialController.IsRunning, 15);
             Do(TakeGift);
             Assert.Equal(day, DailyManager.Instance.GetLastDaily());
-            // The first evening ends in the middle of the league. What the nights bring carries the player to its end.
+            // The first evening ends in the middle of the league. With the cash of the nights the player gets to its end.
             bool isFirstRun = PlayerDataController.AscendsCount == 0;
             Play(static () => PlayerDataController.AscendsCount == 0 && StageNumber > 50, day > 1 && isFirstRun ? 45 : 10);
             Do(ClaimQuestsAndAwards);
             Do(OpenBox);
-            // Which cars the blueprints are of is luck: it may leave the nearest one a sheet short.
+            // Blueprints are drawn for random cars, so perhaps no car has enough by now. Then add those that one car still needs.
             if (day == 7 && Cars.GetUnlockCarsCount() == 1)
                 Cars.AddBlueprints(2, Cars.GetMissingBlueprints(2));
             Do(UnlockCar);
@@ -67,7 +70,7 @@ public sealed class FirstWeekTests : RaceTest
             Assert.Equal("", Log.LastError);
 
             var left = Belongings;
-            // On some evenings the power fails.
+            // Every third evening the game ends without Quit, as in a power cut.
             if (day % 3 == 0)
                 Settings.FlushNow();
             else
@@ -81,7 +84,7 @@ public sealed class FirstWeekTests : RaceTest
         Assert.True(Cars.GetUnlockCarsCount() > 1);
     }
 
-    /// <summary>Does something that begins at the road.</summary>
+    /// <summary>Closes all windows, then does something that begins in the race.</summary>
     private void Do(Action task)
     {
         GoHome();
@@ -90,7 +93,7 @@ public sealed class FirstWeekTests : RaceTest
 
     private void TakeGift()
     {
-        // On some days it comes by itself.
+        // On some days the calendar opens by itself.
         Headless.Run(2);
         if (!Finger.TryTap("CollectDaily"))
             Tap("hud_daily", "CollectDaily");
@@ -124,7 +127,7 @@ public sealed class FirstWeekTests : RaceTest
             cardLevels++;
     }
 
-    /// <summary>With the free blueprints of the day.</summary>
+    /// <summary>Takes the free blueprints of the day, then unlocks all cars that have enough.</summary>
     private void UnlockCar()
     {
         Tap("TabShop");
@@ -149,7 +152,7 @@ public sealed class FirstWeekTests : RaceTest
 
     private void AscendAndHire()
     {
-        // First he hears of it.
+        // The lesson about ascending comes first.
         Play(static () => TutorialController.AscendTutorialEnd(), 1);
         Tap("TabSkills", "OpenAscend", "Ascend", "AscendGo", "AscendCollect");
         Assert.Equal((1, 1), (PlayerDataController.AscendsCount, StageNumber));
@@ -176,7 +179,7 @@ public sealed class FirstWeekTests : RaceTest
         }
         else if (cupsJoined == 0)
         {
-            // It begins a new run, and asks whether the player wants that.
+            // Joining a cup begins a new run, so the game asks first.
             Tap("hud_cup", "JoinTournament", "YesNoYes", "AscendCollect");
             Assert.NotNull(TournamentManager.Current?.Ends);
             cupsJoined++;
@@ -210,7 +213,7 @@ public sealed class FirstWeekTests : RaceTest
             {
                 Assert.True(tries < 200, $"There is no '{button}' within reach, only {WithinReach}.");
                 Listen();
-                // Something has come by itself, and lies before the way.
+                // A window may have opened by itself and cover the button.
                 if (button == buttons[0] && tries % 10 == 0)
                     GoHome();
                 Headless.Run(0.2);
@@ -219,7 +222,7 @@ public sealed class FirstWeekTests : RaceTest
         }
     }
 
-    /// <summary>Taps a show on to its end.</summary>
+    /// <summary>Taps until a show, such as an opening box, has ended.</summary>
     private static void Watch(Func<bool> isOn)
     {
         for (int taps = 0; isOn(); taps++)
@@ -231,14 +234,14 @@ public sealed class FirstWeekTests : RaceTest
         Headless.Run(0.5);
     }
 
-    /// <summary>Follows whatever is explained. While one scene takes the place of another, nothing is.</summary>
+    /// <summary>Follows all lessons that run. While one scene replaces another, there are none.</summary>
     private void Listen()
     {
         while (World.One<TutorialGUIControllsr>() != null && pupil.Listen())
             Headless.Run(0.1);
     }
 
-    /// <summary>Back to the road, whatever has opened.</summary>
+    /// <summary>Closes whatever is open, until only the race is left.</summary>
     private void GoHome()
     {
         for (int tries = 0; tries < 100; tries++)
@@ -257,7 +260,7 @@ public sealed class FirstWeekTests : RaceTest
         Assert.Fail("There is no way back to the road: " + WithinReach);
     }
 
-    /// <summary>Taps, buys what is best, farms before a boss that was too fast, and takes him on again.</summary>
+    /// <summary>Taps, buys the best parts, and after a lost boss fight earns cash and tries again.</summary>
     private void Play(Func<bool> until, double minutes)
     {
         double end = Clock.UnscaledTimeAsDouble + (minutes * 60);
@@ -277,7 +280,7 @@ public sealed class FirstWeekTests : RaceTest
             for (int tap = 0; tap < 5; tap++)
             {
                 Finger.TapRoad();
-                // Ten frames a second do for whoever only watches.
+                // The race is not looked at here, so a few long frames are enough.
                 Headless.Frames(2, 0.075);
             }
         }

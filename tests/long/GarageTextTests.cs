@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>What the garage writes itself, car by car, in each language.</summary>
+/// <summary>The texts that the garage writes for each car, in each language.</summary>
 public sealed class GarageTextTests : RaceTest
 {
     public static TheoryData<string> Languages() => new(LocalizationManager.GetAllDefinedLanguages());

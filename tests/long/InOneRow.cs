@@ -1,4 +1,4 @@
 using Xunit;
 
-// All games of a process share its static state.
+// The game has static state, so only one test at a time can run in a process.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -52,7 +52,7 @@ public class OfferMonthTests(ITestOutputHelper output) : RaceTest
                 output.WriteLine($"{Clock.Now:d MMM HH:mm}  {window.iapID}{(hasAscended ? "  (after an ascend)" : "")}");
                 offered++;
                 window.Close();
-                // Every third one is bought.
+                // The player buys every third offer.
                 if (came.Count % 3 == 0)
                 {
                     IAPManager.instance.AddReward(window.iapID);
@@ -66,7 +66,10 @@ public class OfferMonthTests(ITestOutputHelper output) : RaceTest
         Assert.Equal(0, Log.Errors);
     }
 
-    /// <summary>Two dollars and five a week: what costs more by the time the offer ends doesn't come. A half of a pair is enough.</summary>
+    /// <summary>
+    /// The play budget begins with two dollars and gets five a week. An offer only comes if it can be paid before it ends. For a double
+    /// pack it is enough if one of its halves can be paid.
+    /// </summary>
     [Theory]
     [InlineData("currency_pack_1", 1, false)]
     [InlineData("currency_pack_1", 2, true)]

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Lets simulated people play the real race, window and clock apart.</summary>
+/// <summary>Lets a simulated player play the real race, without a window and on a simulated clock.</summary>
 public class PlaythroughTests : GameTest
 {
     [Fact]
@@ -16,7 +16,7 @@ public class PlaythroughTests : GameTest
         Assert.InRange(journey.Reached(51), 45, 110);
         Assert.InRange(journey.LostFights, 1, 40);
         Assert.InRange(journey.Parts.Count, 12, 25);
-        // The exact figures are for the balance tool; here a wall would show that no player gets over.
+        // The balance tool shows the exact figures. This only finds a stage at which players get stuck.
         Assert.InRange(journey.LongestStage, 0, 40);
     }
 }

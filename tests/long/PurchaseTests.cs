@@ -7,10 +7,10 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Whatever is paid for arrives, once, whenever the game is killed.</summary>
+/// <summary>Every purchase is delivered exactly once, whenever the game is killed.</summary>
 public class PurchaseTests : RaceTest
 {
-    /// <summary>When the game dies, seen from the disk: only what was written before counts.</summary>
+    /// <summary>The moment in which the game is killed. Nothing that it does after that reaches the disk.</summary>
     public enum Kill
     {
         BeforePaying,
@@ -18,7 +18,7 @@ public class PurchaseTests : RaceTest
         DuringTheShow,
     }
 
-    /// <summary>Won have no cents: dollars written as won would be rounded.</summary>
+    /// <summary>The Korean won has no cents. If the price in dollars were formatted like won, it would be rounded.</summary>
     [Fact]
     public void AKoreanPlayerReadsThePriceThatIsPaid()
     {
@@ -47,7 +47,7 @@ public class PurchaseTests : RaceTest
         Start(disk);
         foreach (string product in products)
         {
-            // The budget is full again, and the last show over.
+            // Wait until the budget is full again, and end the show of the last purchase.
             Clock.SetDate(Clock.Now.AddDays(8));
             GUIController.instance.CloseAllWindows();
             Headless.Run(2);
@@ -79,7 +79,7 @@ public class PurchaseTests : RaceTest
             {
                 double due = isPaid ? least : 0.0;
                 double came = after[thing] - before[thing];
-                // From a thousand on, the window names tens.
+                // From 1000 on, the window rounds the amount to tens.
                 Assert.True(Math.Abs(came - due) <= (due < 1000.0 ? 0.001 : 10.0), $"{product} brings {came} {thing} instead of {due}.");
             }
             Assert.Empty(InAppStore.Current.Undelivered);
@@ -122,7 +122,7 @@ public class PurchaseTests : RaceTest
         return
         [
             .. IAPBundleContainer.Instance.Bundles.Select(static bundle => bundle.iapID),
-            // Nobody buys the plain twin of the trial that is running.
+            // Of two subscriptions with the same length take only the first: while its trial runs, players don't buy the other.
             .. SubscriptionContainer.GetSubscriptions().DistinctBy(static tier => tier.subTime).Select(static tier => tier.iapId),
         ];
     }
@@ -132,7 +132,7 @@ public class PurchaseTests : RaceTest
         Headless.Start(typeof(GameController).Assembly, date ?? new DateTime(2026, 5, 4, 12, 0, 0));
         Settings.Store = disk;
         Rng.Seed(2);
-        // A week brings enough for everything there is.
+        // One week brings enough play money for every product.
         FirebaseRemoteHelper.playBudgetWeekly = 60;
         OpenRace();
     }
@@ -152,7 +152,7 @@ public class PurchaseTests : RaceTest
         return owned;
     }
 
-    /// <summary>The amounts that a product names.</summary>
+    /// <summary>The amounts that a product promises.</summary>
     private static IEnumerable<(string Thing, double Amount)> Promised(string product)
     {
         foreach (IGrouping<string, ShownPrize> prizes in PackPrizes.Of(product).GroupBy(static prize => prize.Icon))
@@ -172,7 +172,7 @@ public class PurchaseTests : RaceTest
     private static double Number(string amount) =>
         amount.EndsWith('K') ? double.Parse(amount[..^1], CultureInfo.InvariantCulture) * 1000.0 : double.Parse(amount, CultureInfo.InvariantCulture);
 
-    /// <summary>What reaches the disk survives; from a moment on, nothing does.</summary>
+    /// <summary>Keeps what was written for the next start. Once <see cref="IsCut"/> is set, nothing more is written.</summary>
     private sealed class Disk : SettingsStore
     {
         private Dictionary<string, object> written = [];

@@ -7,11 +7,11 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>What a computer, or a child at the mouse, can do to the game.</summary>
+/// <summary>Damaged save files, and random taps and keys.</summary>
 public sealed class RoughTreatmentTests : RaceTest
 {
     [Fact]
-    public void WhateverIsDamagedInTheSavedFileTheGameStartsWhereItWas()
+    public void WithADamagedSaveFileTheGameStillStartsWhereItWas()
     {
         using var folder = new TempFolder();
         StartApp(folder.Path);
@@ -19,7 +19,7 @@ public sealed class RoughTreatmentTests : RaceTest
         RunUntil(static () => StageNumber == 3, 100);
         SetStrength(1);
         Headless.Run(2);
-        // What is written here becomes the backup at the end.
+        // The end of the game writes the file again, and keeps this one as the backup.
         Settings.FlushNow();
         (int, int) left = (StageNumber, InFront.id);
         Loop.Quit();
@@ -39,11 +39,11 @@ public sealed class RoughTreatmentTests : RaceTest
         }
     }
 
-    /// <summary>Taps anywhere, the back key, and a window that is dragged to another size all the time.</summary>
+    /// <summary>Taps anywhere, and now and then presses the back key or changes the size of the window.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void AChildAtTheMouseBreaksNothing(int seed)
+    public void RandomTapsKeysAndWindowSizesCauseNoError(int seed)
     {
         using var folder = new TempFolder();
         StartApp(folder.Path, isNew: seed == 1);

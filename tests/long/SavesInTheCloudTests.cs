@@ -34,7 +34,7 @@ public class SavesInTheCloudTests : GameTest
         Headless.Run(300.0);
         Assert.Equal(uploads, Uploads());
 
-        // The end of the game does not wait for the minute.
+        // At its end the game uploads at once, without waiting for the minute.
         string id = Id;
         PlayerPrefsController.SetInt("MaxRace", 8);
         computer.SwitchOff();
@@ -86,7 +86,7 @@ public class SavesInTheCloudTests : GameTest
 
         Settings.FlushNow();
 
-        // The next start, with a state that has gone on without the cloud.
+        // At the next start the state on this computer has changed without the cloud.
         Headless.Start(typeof(GameController).Assembly, Clock.UtcNow.AddHours(1));
         Log.Echo = false;
         DataFolder.Open(folder.Path);
@@ -106,7 +106,7 @@ public class SavesInTheCloudTests : GameTest
         PlayerPrefsController.SaveAll();
         if (fetch.Length > 0)
         {
-            // Nobody knows yet what the cloud holds: nothing goes there, not even at a pause.
+            // The game doesn't know yet what the cloud holds, so it uploads nothing, not even at a pause.
             Loop.SetPaused(true);
             Loop.SetPaused(false);
             Headless.Run(70.0);
@@ -131,7 +131,7 @@ public class SavesInTheCloudTests : GameTest
     }
 
     [Fact]
-    public void ChangesAreSentInSmallBatchesAndTheLatestWordCounts()
+    public void ChangesAreSentInSmallBatchesAndTheLatestValueCounts()
     {
         new Computer(service).SwitchOn();
         Headless.Run(70.0);
@@ -182,9 +182,12 @@ public class SavesInTheCloudTests : GameTest
         Assert.True(PlayerPrefsManager.IsSettled);
     }
 
-    /// <summary>Another player has sent it, and a digit in it was mended by hand: its sum is wrong, and its other keys lead to his account.</summary>
+    /// <summary>
+    /// The file is another player's, and a digit in it was changed by hand. So its checksum is wrong, and its other entries would lead to
+    /// that player's account.
+    /// </summary>
     [Fact]
-    public void OfASettingsFileTheWholeSavedGameIsRestoredAndNothingElse()
+    public void RestoringASettingsFileTakesTheWholeSavedGameAndNothingElse()
     {
         using var folder = new TempFolder();
         Headless.Start(typeof(GameController).Assembly);
@@ -207,7 +210,7 @@ public class SavesInTheCloudTests : GameTest
             Assert.Contains("can't be restored", Log.TakeError());
             Assert.Equal(7, PlayerPrefsController.GetInt("MaxRace", 0));
         }
-        // Some editors put a mark before the text.
+        // Some editors write a byte order mark before the text.
         Restore("\ufeff" + sent);
         Assert.Equal((63, way), (PlayerPrefsController.GetInt("MaxRace", 0), PlayFabAuthentication.CustomId));
         PlayfabManager.Instance.LogIn();

@@ -13,7 +13,7 @@ public sealed class ScreensInEveryLanguageTests : GameTest
     /// <summary>A text may shrink to fit its place, but not further than this.</summary>
     private const float LeastShare = 0.62f;
 
-    /// <summary>What stays free between a text with its outline and the edge of the screen.</summary>
+    /// <summary>The least distance between a text with its outline and the edge of the screen.</summary>
     private const float EdgeAir = 4f;
 
     public static TheoryData<string> Languages() => new(LocalizationManager.GetAllDefinedLanguages());
@@ -35,7 +35,7 @@ public sealed class ScreensInEveryLanguageTests : GameTest
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
-    /// <summary>What is wrong with a text as it is shown; null if nothing is.</summary>
+    /// <summary>Describes the fault of a text as it is shown; null if it has none.</summary>
     internal static string? Fault(Label label)
     {
         if (label.Text.StartsWith('#'))
@@ -50,7 +50,9 @@ public sealed class ScreensInEveryLanguageTests : GameTest
             : null;
     }
 
-    /// <summary>Whether a text is partly beside the screen or touches its edge. What slides or scrolls may be cut on its way.</summary>
+    /// <summary>
+    /// Whether a text is partly beside the screen or touches its edge. Texts that slide or scroll may be cut while they move.
+    /// </summary>
     internal static bool IsCutByTheScreen(Label label)
     {
         RectTransform place = label.Rect;

@@ -17,7 +17,7 @@ public class SecondRunTests : RaceTest
         ComeTo(stage: 50, opponent: 18);
         Assert.False(SkillItemsController.instance!.ascendButton.button.Interactable && AscendIsOpen());
 
-        // Skills: bought in their tab, used for the last boss.
+        // Buy skills in their tab, and use one against the last boss.
         Wallet.SoftAmount = 1e7;
         SkillItemsController.instance.Show();
         foreach (int id in (int[])[0, 1])
@@ -31,7 +31,7 @@ public class SecondRunTests : RaceTest
             pupil.Act();
         Assert.True(AscendIsOpen());
 
-        // A restart between winning and ascending, and one between ascending and collecting.
+        // Restart between winning and ascending, and again between ascending and collecting.
         Headless.Run(2);
         RestartApp(crash: true);
         Assert.Equal((51, 1), (StageNumber, SkillsManager.GetSkillLv(0)));
@@ -39,7 +39,7 @@ public class SecondRunTests : RaceTest
         Ascend();
         double had = StartParametersManager.GetStartAscendCurrency().GetValue();
         Assert.Equal((1, 0, 0, had), (StageNumber, SkillsManager.GetSkillLv(0), BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.Engine), Wallet.AscendAmount.GetValue()));
-        // No cash of the old run comes along, and what the new one has earned behind the reward stays.
+        // The cash of the old run is gone. What the new run earns while the reward's window is open stays.
         Assert.Equal(Wallet.GetSoftDefaultAmount().FloorRoundedValue(), Wallet.SoftAmount.GetValue());
         Wallet.SoftAmount += 1e9;
         PlayerPrefsController.SaveAll();
@@ -51,7 +51,7 @@ public class SecondRunTests : RaceTest
         double points = had + (50 * StartParametersManager.GrandPrixAscendMultiplier());
         Assert.Equal(points, Wallet.AscendAmount.GetValue());
 
-        // The crew: hired by a wheel that waits for taps, and there after the next start.
+        // Hire the crew with the wheel, which waits for taps. The members must still be there after the next start.
         AscendTeamMemberItemsController crew = AscendTeamMemberItemsController.instance!;
         for (int i = 0; i < 5; i++)
         {
@@ -85,7 +85,7 @@ public class SecondRunTests : RaceTest
             }
             StagesManager.Reset(58, 3);
             Ascend();
-            // Whoever still listened from the scene before would throw here.
+            // A listener that is left over from the scene before would throw here.
             Wallet.SoftAmount = 2000;
             Wallet.AscendAmount += 1;
             Assert.True(SkillsManager.UpgradeSkill(0));
@@ -96,14 +96,14 @@ public class SecondRunTests : RaceTest
             objects = alive;
         }
         Assert.Equal("", Log.LastError);
-        // Rewards that nobody fetched wait together.
+        // Rewards that weren't collected add up.
         float each = 57 * (StartParametersManager.GrandPrixAscendMultiplier() + StartParametersManager.TournamentAscendMultiplier());
         Assert.Equal(3 * each, AscendManager.waitingReward.Value, 1f);
         Assert.Equal((3, 58), (PlayerDataController.AscendsCount, AscendManager.bestStage.Value));
     }
 
     [Fact]
-    public void NobodyAscendsByAccident()
+    public void ClosingTheAscendWindowsDoesNotAscend()
     {
         ComeTo(stage: 58, opponent: 3);
         SkillItemsController skills = SkillItemsController.instance!;
@@ -122,7 +122,7 @@ public class SecondRunTests : RaceTest
             Assert.Equal((58, 0, false), (StageNumber, PlayerDataController.AscendsCount, question.sharePopup.Object.ActiveInTree));
             skills.ascendPane.ShowAscendPopup();
         }
-        // The cards for telling friends come with the ascend: a game that ends before it has neither.
+        // The cards for sharing come together with the ascend. If the game ends before that, the player gets neither.
         int cards = CardManager.Instance.GetAllCardsCount();
         question.ShowSharePopup();
         question.sharePopup.Share();
@@ -146,7 +146,7 @@ public class SecondRunTests : RaceTest
         OpenRace();
     }
 
-    /// <summary>Through the screens: pane, question, take-off, and the race that is built anew.</summary>
+    /// <summary>Ascends through the screens, and waits until the new race is built.</summary>
     private static void Ascend()
     {
         GameController before = Race;

@@ -5,7 +5,9 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>One player, two computers, one sign-in: whatever he chooses and wherever it breaks off, no account and no save is lost.</summary>
+/// <summary>
+/// A player signs in on two computers. Whatever they choose, and wherever the connection breaks off, no account and no save is lost.
+/// </summary>
 public class SignInTests : RaceTest
 {
     private const int StepsOfAFlow = 5;
@@ -29,7 +31,7 @@ public class SignInTests : RaceTest
     [MemberData(nameof(Flows))]
     public void WhateverThePlayerChoosesNothingIsLost(string kind, string choice, int requestsThatGetThrough)
     {
-        // The first computer: an account with progress, to which the sign-in leads.
+        // The first computer has an account with progress. The sign-in leads to this account.
         var first = new SettingsStore();
         Start(first);
         SignIn(kind, "SignInCreate");
@@ -39,7 +41,7 @@ public class SignInTests : RaceTest
         Upload();
         Loop.Quit();
 
-        // The second one has come less far.
+        // The second computer has an account with less progress.
         using var folder = new TempFolder();
         Start(null, folder.Path);
         string two = PlayFabAuthentication.PlayFabId!;
@@ -73,7 +75,7 @@ public class SignInTests : RaceTest
         Upload();
         Check();
 
-        // And the next start goes on in the same place.
+        // The next start must lead to the same account.
         Loop.Quit();
         Start(null, folder.Path);
         Upload();
@@ -92,7 +94,7 @@ public class SignInTests : RaceTest
                 Assert.Equal(choice == "keep" ? two : one, Owner());
                 Assert.Equal(choice != "cancel", SocialMedia.Logged || SocialMedia.IsLoggedToGoogle());
             }
-            // Both saves are in the cloud, and somebody knows the way to each.
+            // Both saves are in the cloud, and each account still has a custom id that leads to it.
             Assert.Contains("62", service.Saved(one, "intPrefs"));
             Assert.Contains("7", service.Saved(two, "intPrefs"));
             Assert.Equal(two, OwnerOf(way));
@@ -102,7 +104,7 @@ public class SignInTests : RaceTest
     }
 
     [Fact]
-    public void NobodyIsAskedWhoHeIsUnlessHeWantsToSignIn()
+    public void TheSignInOpensOnlyWhenThePlayerAsksForIt()
     {
         using var folder = new TempFolder();
         Start(null, folder.Path);
@@ -136,7 +138,7 @@ public class SignInTests : RaceTest
     }
 
     [Fact]
-    public void TheFirstLoginOfAListThatGetsInCounts()
+    public void OfAListOfLoginsTheFirstThatSucceedsCounts()
     {
         Start(new SettingsStore());
         string told = "";
@@ -174,7 +176,7 @@ public class SignInTests : RaceTest
         Headless.Run(2);
     }
 
-    /// <summary>A pause doesn't wait for the minute.</summary>
+    /// <summary>Makes the game upload its save: at a pause it does that at once.</summary>
     private static void Upload()
     {
         Loop.SetPaused(true);
@@ -182,7 +184,7 @@ public class SignInTests : RaceTest
         Headless.Run(1);
     }
 
-    /// <summary>The way through the options.</summary>
+    /// <summary>Signs in through the options.</summary>
     private static void SignIn(string kind, string button)
     {
         GUIController.instance.ShowOptions();

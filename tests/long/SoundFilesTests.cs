@@ -8,7 +8,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>What nobody hears in a review: clipping, clicks, seams and files that drown the others.</summary>
+/// <summary>Finds faults of sound files that a code review can't: clipping, clicks, seams, and files that are too loud.</summary>
 public sealed class SoundFilesTests
 {
     public static TheoryData<string> Names()
@@ -46,7 +46,7 @@ public sealed class SoundFilesTests
     }
 
     [Fact]
-    public void TheMusicRunsFromItsOpeningIntoALoopThatIsLongEnoughToLiveWith()
+    public void TheMusicsOpeningJoinsItsLoopWhichLastsNinetySecondsOrMore()
     {
         float[] opening = Read("music_race_start", out int channels, out _);
         float[] loop = Read("music_race_loop", out _, out _);

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Lets somebody live with the game for a while: opened twice a day, closed in between, five minutes each.</summary>
+/// <summary>Simulates players who open the game twice a day, for five minutes each.</summary>
 public class WeeksTests : GameTest
 {
     [Fact]
@@ -18,7 +18,7 @@ public class WeeksTests : GameTest
         Belongings has = visits[^1].After;
         Assert.InRange(has.Ascends, 1, 7);
         Assert.InRange(has.BestStage, 51, 150);
-        // Enough to look forward to, and far from all there is.
+        // After a week the player has some of everything, and far from all there is.
         Assert.InRange(has.Cars, 3, 7);
         Assert.InRange(has.Crew, 3, 14);
         Assert.InRange(has.Cards, 30, 75);
@@ -26,7 +26,7 @@ public class WeeksTests : GameTest
         Week week = Assert.Single(Week.Of(visits));
         Assert.Equal((has.Ascends, has.BestStage - 1), (week.Ascends, week.NewStages));
         Assert.InRange(week.MinutesBack, 5, 40);
-        // One life may have bad luck: two days in a row without anything great are too many where most have them.
+        // One of the three players may have bad luck, with nothing great for two days in a row. More than one must not.
         List<Visit>[] lives = [visits, Live(seed: 2), Live(seed: 3)];
         Assert.InRange(lives.Count(HasAGap), 0, 1);
 

@@ -9,11 +9,13 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Players, computers and services in all their turns: everybody ends with his own newest progress, or was asked for it.</summary>
+/// <summary>
+/// Stories with several players, computers and services. In the end each player has their own newest progress, or was asked for it.
+/// </summary>
 /// <remarks>
-/// A story is read as it stands. "at A" starts the game on a computer, which ends the one that ran before as a player ends it;
-/// a number is the best stage, by which a progress is known. What is asked stands in brackets, with the answer behind it; where
-/// no brackets stand, nobody may be asked anything.
+/// A story is a list of steps. "at A" ends the running game as a player does, and starts the game on computer A. A number is the best
+/// stage, by which a saved game is recognised. A question that the game has to ask is written in brackets, followed by the answer. In steps
+/// without brackets it must not ask anything.
 /// </remarks>
 public sealed class WhoseSaveTests : RaceTest, IDisposable
 {
@@ -38,7 +40,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     [InlineData("at A, new Mia, play 62, at B, play 7, in Mia [accounts] own, lose A, restore, has 62")]
     [InlineData("at A, play 62, ruin A, at A, has 62, play 63, at A, has 63")]
     [InlineData("at A, play 62, ruin A, glance A, at A, has 62")]
-    // His save is lost on a full disk, where the service can't look for his account, either.
+    // The save is lost on a full disk, where the service can't look for the player's account, either.
     [InlineData("at A, play 62, ruin A, full A, play 7, room [saves] cloud, has 62, at A, has 62")]
     [InlineData("at A, play 62, ruin A, full A, play 7, at A [saves] device, has 7, at A, has 7, restore, has 62")]
     [InlineData("at A, call Mia, called Mia, ruin A, full A, call Bob, room [saves] device, called Bob, at A, called Bob")]
@@ -55,11 +57,11 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     // A folder put back from a backup, and one that was copied to another computer.
     [InlineData("at A, play 20, copy A Old, at A, play 40, copy Old A, at A [saves] cloud, has 40, at A, has 40")]
     [InlineData("at A, play 20, copy A B, at A, play 40, at B [saves] device, has 20, at A [saves] device, has 40, restore, has 20")]
-    public void EverybodyHasHisOwnNewestProgressOrWasAsked(string story) => Tell(story);
+    public void EachPlayerHasTheirOwnNewestProgressOrWasAsked(string story) => Tell(story);
 
-    /// <summary>Scores are counted on the computer, and both drive in a cup of the same name.</summary>
+    /// <summary>Scores are counted on the computer, and the next player there may join a cup of the same name.</summary>
     [Fact]
-    public void AScoreInACupIsItsDriversOwn()
+    public void AScoreInACupIsNotPassedOnToTheNextPlayer()
     {
         Tell("at A, new Ann");
         string cup = JoinCup();
@@ -69,7 +71,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Assert.Equal(44.0, services[address].Query(static work => work.First("SELECT value FROM entries"))!.Double("value"));
     }
 
-    /// <summary>The list of cups is slow, and belongs to the account that the player has left when it comes.</summary>
+    /// <summary>The list of cups arrives late, when the player has already left the account that it belongs to.</summary>
     [Fact]
     public void ALateListOfCupsBringsNoScoreAlong()
     {
@@ -85,7 +87,10 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Assert.Null(TournamentManager.Current!.Ends);
     }
 
-    /// <summary>Ben takes Ann's seat while her prize is on its way: it comes to her, and his own one of the same cup stays his.</summary>
+    /// <summary>
+    /// Ben signs in on Ann's computer while the service's answer with her prize hasn't arrived yet. She still gets the prize, and he keeps
+    /// his own prize of the same cup.
+    /// </summary>
     [Fact]
     public void APrizeOnItsWayWaitsForItsWinner()
     {
@@ -94,7 +99,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("out, new Ann [driver] go");
         JoinCup();
         Clock.SetDate(Clock.UtcNow.AddHours(25));
-        // She is here all the time, and the game notes it each minute.
+        // Ann plays all the time, and the game notes that once a minute.
         Headless.Run(61.0);
         int prize = TournamentManager.ToCollect!.GetRewards(0f)[0].prizes.Find(static prize => prize.name == "p").count;
         double before = Diamonds;
@@ -109,7 +114,9 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Assert.Equal((before + prize, null), (Diamonds, TournamentManager.ToCollect));
     }
 
-    /// <summary>Ben takes Ann's seat and the network breaks off on the way, or the game is killed: she still has all of hers.</summary>
+    /// <summary>
+    /// While Ben signs in on Ann's computer, the network fails or the game is killed. Ann must still have all of her progress.
+    /// </summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, false)]
@@ -121,7 +128,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     [InlineData(3, true)]
     [InlineData(5, true)]
     [InlineData(7, true)]
-    public void NoStepTowardsAnotherDriverLosesAnything(int steps, bool isKilled)
+    public void AnInterruptedChangeOfPlayersLosesNothing(int steps, bool isKilled)
     {
         Tell("at A, new Ann, play 62, out, play 63");
         SignIn("Ben", "SignInCreate");
@@ -147,11 +154,14 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("at B, in Ann [accounts] other, has 63");
     }
 
-    /// <summary>Another computer has taken the name along, so the login visits that computer's account first: there it breaks off, or the game ends.</summary>
+    /// <summary>
+    /// The name has moved to another computer's account, so the login looks into that account first. There it breaks off, or the game is
+    /// killed.
+    /// </summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ALoginThatBreaksOffInAnotherAccountFindsBack(bool isKilled)
+    public void ALoginThatBreaksOffInAnotherAccountReturnsToItsOwn(bool isKilled)
     {
         Tell("at A, new Mia, play 62, at B, play 7, in Mia [accounts] own");
         End();
@@ -163,7 +173,10 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("at A, has 62, play 63, at B, has 7, at A, has 63");
     }
 
-    /// <summary>The password was changed elsewhere, and with it went the device's key: the name alone leads to the account. One call gets lost on the way.</summary>
+    /// <summary>
+    /// The password was changed elsewhere, which has made this device's key invalid. So only the name leads to the account, and one call of
+    /// the login gets lost.
+    /// </summary>
     [Fact]
     public void ALoginByNameThatBreaksOffMakesNoSecondAccount()
     {
@@ -231,7 +244,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         {
             Finger.TapOn(button);
         }
-        // Another progress begins another race.
+        // With another saved game a new race begins.
         if (answer is "other" or "go" or "cloud")
             RunUntil(() => World.One<GameController>() is { } race && race != before && GameManager.initDone, 20);
         Headless.Run(2.0);
@@ -249,7 +262,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     /// <summary>The button in the options, which also signs out.</summary>
     private static void PressSignIn()
     {
-        // A new day's windows may have come in.
+        // On a new day some windows open by themselves. Close them.
         Headless.Run(10.0, static () =>
         {
             if (GUIController.instance.IsBackQueueEmpty())
@@ -289,7 +302,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
                 Headless.Run(30.0, static () => Question() != "");
                 break;
             case "crash":
-                // What was handed to the disk by now gets there, and nothing else.
+                // Data that was handed to the disk by now is still written. Later data isn't.
                 Headless.Run(2.0);
                 ((SettingsFile)Settings.Store).WriteLatest();
                 isOn = false;
@@ -305,7 +318,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
                 PlayfabManager.Instance.SetDisplayName();
                 break;
             case "called":
-                // By everybody else.
+                // The name that the other players see.
                 Assert.Equal(words[1], PlayFabAuthentication.Name);
                 break;
             case "new":

@@ -29,7 +29,7 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
         PlayfabManager.Instance.LogIn();
         MakeRich();
         Look("Race");
-        // Those of features that are closed today, too.
+        // Check the captions of features that aren't open yet, too.
         foreach (SideButton entrance in World.All<SideButton>().Where(static side => ScreensInEveryLanguageTests.IsCutByTheScreen(side.Caption)))
             faults.Add($"Race: the caption '{entrance.Caption.Text}' reaches the edge of the screen");
 
@@ -46,7 +46,7 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
             Visit(tab.ToString(), () => MenuPanel.instance.Show(tab, force: false, cameraChange: true));
         foreach (Component window in World.All<Pane>().Cast<Component>().Concat(World.All<Popup>()).ToList())
         {
-            // Whatever opens without being told more.
+            // Open all windows that need no arguments.
             if (window.GetType().GetMethod("Show", Type.EmptyTypes) is not { } show)
                 continue;
             Visit(window.GetType().Name, () => show.CreateDelegate<Action>(window)());

@@ -19,7 +19,7 @@ public class MeshBuilderTests
         { "turned inside out", 6f },
     };
 
-    /// <summary>A closed surface whose faces all look outwards holds its own volume; one wrong face spoils it.</summary>
+    /// <summary>The volume is computed from the faces. It is right only if the surface is closed and all faces look outwards.</summary>
     [Theory]
     [MemberData(nameof(Solids))]
     public void SolidShapesAreClosedAndLookOutwards(string shape, float volume)
@@ -78,7 +78,7 @@ public class MeshBuilderTests
     [Fact]
     public void PackedTrianglesComeBackBitForBit()
     {
-        // Larger than the pieces in which it is packed, and no multiple of them.
+        // The ball has so many triangles that packing them takes several chunks, and the last chunk isn't full.
         var b = new MeshBuilder { PaintAt = static p => new Paint(new Color(p.X, p.Y, p.Z), p.X, p.Y) };
         b.Ball(Vector3.Zero, Vector3.One, 71, 37);
         Mesh mesh = b.Build("ball");

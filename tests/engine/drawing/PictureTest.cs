@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Tests;
 
-/// <summary>Draws for real, on one GL context for all tests.</summary>
+/// <summary>The base of tests that really draw pictures. They all share one GL context.</summary>
 public abstract class PictureTest : EngineTest, IDisposable
 {
     private static Offscreen? shared;
@@ -19,7 +19,7 @@ public abstract class PictureTest : EngineTest, IDisposable
 
     private protected static Offscreen Offscreen => shared!;
 
-    /// <summary>Tests may run on different threads; the context belongs to one at a time.</summary>
+    /// <summary>Releases the context, because it can only belong to one thread, and the next test may run on another one.</summary>
     public void Dispose()
     {
         shared!.Release();
@@ -32,7 +32,7 @@ public abstract class PictureTest : EngineTest, IDisposable
         return shared!.Read();
     }
 
-    /// <summary>The colour at a place counted as the game counts: from the lower left.</summary>
+    /// <summary>The colour at a place. As everywhere in the game, places are counted from the lower left.</summary>
     protected static SKColor At(SKBitmap picture, Vector2 place) =>
         picture.GetPixel((int)place.X, picture.Height - 1 - (int)place.Y);
 

@@ -37,7 +37,7 @@ public sealed class RendererTests : PictureTest
     {
         MakeCamera(new Vector3(0, 5, -10), new Vector3(0, 3, 100));
         var told = new List<string>();
-        // Beside the picture while the road is straight; the bend to the left brings it in.
+        // The box is outside the picture while the road is straight. The bend to the left brings it into view.
         MeshRenderer box = MakeBox(new Vector3(85, 3, 190), new Vector3(4), red);
         box.BecameVisible += _ => told.Add("in");
         box.BecameInvisible += _ => told.Add("out");
@@ -63,7 +63,7 @@ public sealed class RendererTests : PictureTest
         shown.Rect.Fill();
         shown.Target = camera.Target;
         using SKBitmap picture = Picture();
-        // The upper half of the preview is red, the lower half clear: it stands upright.
+        // The upper half of the preview is red, the lower half clear. So the picture isn't upside down.
         Assert.True(IsRed(At(picture, new Vector2(135, 300))));
         Assert.Equal(0, At(picture, new Vector2(135, 180)).Red);
     }
@@ -125,7 +125,7 @@ public sealed class RendererTests : PictureTest
     }
 
     [Fact]
-    public void ADriverThatLosesEverythingGetsItAgain()
+    public void AfterTheGraphicsDeviceWasLostEverythingIsDrawnAgain()
     {
         Camera camera = MakeCamera(new Vector3(0, 5, -10), new Vector3(0, 1, 10));
         MeshRenderer box = MakeBox(new Vector3(0, 1, 0), new Vector3(2), red);
@@ -138,7 +138,7 @@ public sealed class RendererTests : PictureTest
     }
 
     [Fact]
-    public void ABlindRunComesToTheSamePicture()
+    public void FramesThatAreNotDrawnLeadToTheSamePicture()
     {
         using SKBitmap drawn = Sparks(blind: false);
         Dispose();
@@ -164,7 +164,7 @@ public sealed class RendererTests : PictureTest
     }
 
     [Fact]
-    public void APillThatComesCloserLeavesNothingOnTheCard()
+    public void AShapeThatGrowsLeavesNoOldPicturesOnTheGraphicsCard()
     {
         var root = SceneObject.Ui("Root").Add<UiRoot>();
         root.Rect.Fill();
@@ -186,7 +186,7 @@ public sealed class RendererTests : PictureTest
     }
 
     [Fact]
-    public void ScenesThatEndTakeAllTheirsOffTheCard()
+    public void ScenesThatEndFreeAllTheirGraphicsResources()
     {
         Scenes.Register("level", BuildLevel);
         int after = 0;
@@ -197,7 +197,7 @@ public sealed class RendererTests : PictureTest
             if (i == 2)
                 after = ThingsOnTheCard();
         }
-        // A single level has about twenty.
+        // A single level has about twenty graphics resources.
         Assert.InRange(ThingsOnTheCard(), 20, after + 3);
     }
 
@@ -218,7 +218,7 @@ public sealed class RendererTests : PictureTest
 
     private static int ThingsOnTheCard()
     {
-        // Meshes leave with the collector, and the next frame deletes what they had.
+        // Buffers of a mesh are deleted in the frame after the garbage collector has found it.
         GC.Collect();
         GC.WaitForPendingFinalizers();
         Headless.Frames(2);

@@ -29,14 +29,14 @@ public sealed class LaunchTests
     [InlineData("--key q@1", "Back")]
     [InlineData("--size big", "540x960")]
     [InlineData("--play -3", "-3")]
-    public void AMistakeIsNamed(string line, string named)
+    public void AWrongOptionIsNamedInTheError(string line, string named)
     {
         FormatException e = Assert.Throws<FormatException>(() => LaunchOptions.Parse(line.Split(' ')));
         Assert.Contains(named, e.Message, StringComparison.Ordinal);
     }
 
     [Fact]
-    public void AScriptCallsWhatNoButtonLeadsTo()
+    public void AScriptCanCallAMethodByItsName()
     {
         Headless.Start();
         Log.TakeError();

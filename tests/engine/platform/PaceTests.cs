@@ -9,7 +9,7 @@ public sealed class PaceTests
     [Theory]
     [InlineData(60, 0.017, true)]
     [InlineData(60, 0.030, false)]
-    // Eco mode: few frames are asked for, and they come.
+    // Eco mode asks for few frames, and they come in time.
     [InlineData(15, 0.067, true)]
     public void OnlyLateFramesTakeTheSmoothEdgesAway(double rate, double seconds, bool expected)
     {

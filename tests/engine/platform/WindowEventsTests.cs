@@ -22,9 +22,9 @@ public sealed unsafe class WindowEventsTests : EngineTest
         Assert.Equal(new Vector2(1f, -2f), Input.Wheel);
     }
 
-    /// <summary>Any key shows that the player is there.</summary>
+    /// <summary>Any key shows that the player is there, also one that the game has no name for.</summary>
     [Fact]
-    public void AKeyWithoutANameIsToldToo()
+    public void AKeyWithoutANameIsReportedToo()
     {
         Assert.True(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_EVENTS));
         var told = new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_W, down = true } };
@@ -35,7 +35,7 @@ public sealed unsafe class WindowEventsTests : EngineTest
         Assert.Equal([new KeyPress(Key.None)], Input.Presses);
     }
 
-    /// <summary>After a long frame the system tells several clicks as if they had been one moment.</summary>
+    /// <summary>After a long frame, several clicks arrive with the same time.</summary>
     [Fact]
     public void AllClicksOfAFrameCount()
     {

@@ -6,7 +6,7 @@ public sealed class WindowPlaceTests
 {
     private static readonly WindowFrame frame = new(Top: 30, Left: 5, Bottom: 5, Right: 5);
 
-    /// <summary>A screen with a panel of 40 at its top, to the right of another one.</summary>
+    /// <summary>The free part of a screen with a panel of 40 pixels at its top. Another screen is on its left.</summary>
     private static readonly WindowPlace free = new(1000, 40, 1280, 680);
 
     [Theory]
@@ -20,7 +20,7 @@ public sealed class WindowPlaceTests
         Assert.Equal(new WindowPlace(newX, newY, newWidth, newHeight), new WindowPlace(x, y, width, height).Within(free, frame));
 
     [Fact]
-    public void TheNextStartReadsWhatThisOneWrote()
+    public void AKeptWindowIsReadAsItWasWritten()
     {
         var kept = new KeptWindow(new WindowPlace(-1200, 37, 540, 960), frame, IsMaximised: true);
         Assert.Equal(kept, KeptWindow.Read(kept.Write()));

@@ -8,7 +8,7 @@ public sealed class X11Tests
     private const int Right = 3;
     private const int WheelUp = 4;
 
-    /// <summary>The system tells each press twice: as the device's own, and as that of the pointer that it moves.</summary>
+    /// <summary>X11 reports each press twice: for the device, and for the pointer that the device moves.</summary>
     [Theory]
     [InlineData(Tip, false, false, false)]
     [InlineData(Tip, true, false, true)]
@@ -17,6 +17,6 @@ public sealed class X11Tests
     [InlineData(WheelUp, false, false, true)]
     [InlineData(Tip, false, true, true)]
     [InlineData(Right, false, true, true)]
-    public void AMouseCountsByItsPointerAndAPenByItself(int button, bool isOfPointer, bool isPen, bool counts) =>
+    public void APressCountsOnceForTheMousePointerOrForThePen(int button, bool isOfPointer, bool isPen, bool counts) =>
         Assert.Equal(counts, X11.Counts(button, isOfPointer, isPen));
 }

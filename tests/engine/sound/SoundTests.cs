@@ -20,7 +20,7 @@ public sealed class SoundTests : EngineTest
     [Fact]
     public void ALoopJoinsItsOpeningAndItselfWithoutAGap()
     {
-        // An opening and a loop cut from one long tone: whatever is lost or doubled shows as a jump.
+        // The opening and the loop are cut from one long tone. A lost or doubled sample would be a jump in that tone.
         SoundOutput.Open(wav);
         Run(0.1);
         SoundSource loop = source.Object.Add<SoundSource>();
@@ -39,9 +39,9 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void ALoopGoesOnWithTheClipThatItWasGivenWhereItComesRound()
+    public void ALoopTakesUpANewClipWhenTheOldOneEnds()
     {
-        // Both halves of one tone in turn: a clip taken up too soon or too late would break the wave.
+        // The clips are the two halves of one tone. If the second one began too soon or too late, the wave would have a jump.
         SoundOutput.Open(wav);
         SoundClip[] halves = [SoundClip.From("first", Wave(100, 0, 0.505), Rate), SoundClip.From("second", Wave(100, 0.505, 0.5), Rate)];
         source.Loop = true;
@@ -85,7 +85,7 @@ public sealed class SoundTests : EngineTest
         int steepest = 0;
         for (int i = 1; i < heard.Length; i++)
             steepest = Math.Max(steepest, Math.Abs(heard[i] - heard[i - 1]));
-        // The tone's own steepest step, and the start's rise over a few dozen frames.
+        // The limit allows the tone's own steepest step and its rise at the start, which takes a few dozen frames.
         Assert.InRange(steepest, 100, 600);
         Assert.Equal(0, heard[^1]);
     }
@@ -143,7 +143,7 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void WithoutASoundCardSoundsLastAsLongAsTheyWould()
+    public void WithoutASoundCardSoundsLastAsLongAsWithOne()
     {
         source.Clip = Tone(100, 0.5);
         source.PlayDelayed(0.5);
@@ -174,7 +174,7 @@ public sealed class SoundTests : EngineTest
     [Theory]
     [InlineData("sounds/button.ogg", false)]
     [InlineData("sounds/nitro_loop.ogg", true)]
-    public void AFileIsHeardWholeAndALoopWithoutWhatLiesAroundIt(string name, bool loops)
+    public void AFileIsPlayedWholeAndALoopOnlyBetweenItsMarks(string name, bool loops)
     {
         using var reader = new NVorbis.VorbisReader(Assets.Open(name), closeOnDispose: true);
         int first = loops ? int.Parse(reader.Tags.GetTagSingle("LOOPSTART"), CultureInfo.InvariantCulture) : 0;
@@ -187,13 +187,13 @@ public sealed class SoundTests : EngineTest
         source.Play();
         Run(source.Clip.Length + 0.1);
 
-        // The first block is the limiter's, and the first milliseconds may be smoothed.
+        // The limiter delays the sound by one block, and the first milliseconds may be smoothed.
         short[] heard = Heard();
         for (int i = 100; i < length; i++)
             Assert.Equal(wanted[(first + i) * reader.Channels] * short.MaxValue, heard[Voices.BlockFrames + i], 3f);
     }
 
-    /// <summary>At half the speed every second sample is one of the file, and the others lie on a curve through four.</summary>
+    /// <summary>At half the speed every second sample is one of the file. The others are interpolated from the four around them.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -329,7 +329,7 @@ public sealed class SoundTests : EngineTest
         return peak;
     }
 
-    /// <summary>How strong the recording is right now, against the source's own strength.</summary>
+    /// <summary>The volume of the recording now, as a share of the clip's own volume.</summary>
     private float LevelNow()
     {
         Run(0.1);

@@ -21,7 +21,7 @@ public sealed class FolderClaimTests
     }
 
     [Fact]
-    public void AFolderThatCantBeMadeKeepsNobodyFromPlaying()
+    public void AFolderThatCannotBeCreatedDoesNotStopTheGame()
     {
         using var temp = new TempFolder();
         File.WriteAllText(temp["file"], "");
@@ -30,7 +30,7 @@ public sealed class FolderClaimTests
     }
 
     [Fact]
-    public void ASecondStartCallsTheFirstOneAndLearnsWhetherItHears()
+    public void ASecondStartCallsTheRunningGameAndLearnsWhetherItAnswers()
     {
         using var temp = new TempFolder();
         using FolderClaim claim = FolderClaim.Take(temp.Path)!;
@@ -44,7 +44,7 @@ public sealed class FolderClaimTests
         Assert.Equal("Hello?", heard);
         int patience = 3;
         Assert.False(FolderClaim.Call(temp.Path, "", () => --patience > 0));
-        // Nobody comes to the front for a call that was given up.
+        // The second start has given up its call. The running game must not come to the front for it later.
         Assert.Null(claim.TakeCall());
     }
 }

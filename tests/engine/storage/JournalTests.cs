@@ -8,7 +8,7 @@ namespace Engine.Tests;
 public sealed class JournalTests
 {
     [Fact]
-    public void AFullFileBecomesTheOldOneAndNobodyElseReadsEither()
+    public void AFullLogIsKeptAsTheOldOneAndOnlyItsOwnerCanReadThem()
     {
         using var temp = new TempFolder();
         string path = temp["log"];
@@ -27,7 +27,7 @@ public sealed class JournalTests
     }
 
     [Fact]
-    public void AClosedFolderCostsLinesUntilItOpens()
+    public void LinesAreLostOnlyUntilTheFolderExists()
     {
         using var temp = new TempFolder();
         using var journal = new Journal(Path.Combine(temp["later"], "log"));

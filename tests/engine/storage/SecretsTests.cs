@@ -11,7 +11,7 @@ public class SecretsTests : EngineTest
     {
         using var folder = new TempFolder();
         DataFolder.Open(folder.Path);
-        // A file from elsewhere, open to all, must not hand its rights on.
+        // Everybody may read these older files. That must not stay so when secrets are written to them.
         File.WriteAllText(folder["secrets"], "{}");
         File.WriteAllText(folder["secrets.new"], "{}");
         Secrets.Set("token", "ü 1");

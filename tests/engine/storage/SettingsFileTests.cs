@@ -111,7 +111,7 @@ public sealed class SettingsFileTests : IDisposable
         Assert.False(store.Has("state"));
         Assert.Equal("x", File.ReadAllText(Main + ".aside-1"));
         Assert.Equal("y", File.ReadAllText(Backup + ".aside-1"));
-        // The next start still knows it, whether this one was killed at once or has written something.
+        // The loss is still noted at the next start, whether this run was killed at once or has written something.
         store = SettingsFile.Open(folder.Path);
         Assert.True(store.Has(SettingsFile.Loss));
         store.FlushNow();
@@ -128,11 +128,11 @@ public sealed class SettingsFileTests : IDisposable
     }
 
     [Fact]
-    public void WhatCanNeitherBeReadNorMovedIsNotWrittenOver()
+    public void AFileThatCanNeitherBeReadNorMovedIsNotOverwritten()
     {
         WriteTwice();
         File.WriteAllText(Main, "x");
-        // Its name is taken, so that no move succeeds.
+        // A folder has the name that the file would get, so the file can't be moved.
         Directory.CreateDirectory(Main + ".aside-1");
 
         DataFolder.Open(folder.Path);
@@ -152,7 +152,7 @@ public sealed class SettingsFileTests : IDisposable
         File.WriteAllBytes(Main + ".new", second[..20]);
         Assert.Equal("second", SettingsFile.Open(folder.Path).GetString("state"));
 
-        // Between the two moves there is no settings file at all.
+        // A flush moves the old file to the backup, then the new one to its place. Between these two moves there is no settings file at all.
         File.WriteAllBytes(Main + ".new", second);
         File.Delete(Main);
         SettingsFile store = SettingsFile.Open(folder.Path);
@@ -179,7 +179,7 @@ public sealed class SettingsFileTests : IDisposable
 
         File.Delete(blocked);
         Directory.CreateDirectory(blocked);
-        // Nobody has to minimise the game for that.
+        // An ordinary flush is enough. The player needn't minimise the game for that.
         store.Flush();
         Assert.True(SpinWait.SpinUntil(() => { Headless.Frames(1); return told == 1; }, 10_000));
 
@@ -187,9 +187,12 @@ public sealed class SettingsFileTests : IDisposable
         Assert.Equal(5, SettingsFile.Open(blocked).GetInt("coins"));
     }
 
-    /// <summary>The player knows that nothing is kept, and plays on: his guild shall open all the same.</summary>
+    /// <summary>
+    /// The player was told that nothing can be saved, and plays on. Actions that wait for the disk, such as founding a guild, must go on
+    /// all the same.
+    /// </summary>
     [Fact]
-    public void NobodyWaitsForAFolderThatIsClosed()
+    public void ACallbackDoesNotWaitForAFolderThatCannotBeWritten()
     {
         File.WriteAllText(folder["blocked"], "a file where the folder should be");
         DataFolder.Open(folder["blocked"]);
@@ -217,9 +220,12 @@ public sealed class SettingsFileTests : IDisposable
         }
     }
 
-    /// <summary>Whoever sends something that costs money has noted it before: whatever else is written meanwhile, the note is on disk when he is told.</summary>
+    /// <summary>
+    /// Before the game sends a request that costs something, it saves a note about it and waits for the callback. By then the note must be
+    /// on the disk, whatever else is written meanwhile.
+    /// </summary>
     [Fact]
-    public void WhoeverWaitsIsToldOnceAndNotBeforeHisValueIsOnDisk()
+    public void ACallbackComesOnceAndNotBeforeItsValueIsOnDisk()
     {
         Settings.Store = SettingsFile.Open(folder.Path);
         int told = 0;
@@ -236,7 +242,7 @@ public sealed class SettingsFileTests : IDisposable
             });
             if (i % 7 == 0)
                 Settings.FlushNow();
-            // Whoever is told too early finds an older value now.
+            // A callback that comes too early finds an older value on the disk now.
             Headless.Frames(1);
         }
         Assert.True(SpinWait.SpinUntil(() => { Headless.Frames(1); return told == 200; }, 10_000));
@@ -244,7 +250,9 @@ public sealed class SettingsFileTests : IDisposable
         Assert.Equal((200, ""), (told, Log.LastError));
     }
 
-    /// <summary>What the file holds while others write it: between the two moves of a write there is none for a moment.</summary>
+    /// <summary>
+    /// Reads the value from the file while another thread writes it. Between the two moves of a write there is no file for a moment.
+    /// </summary>
     private int CountOnDisk()
     {
         var values = new Dictionary<string, object>();

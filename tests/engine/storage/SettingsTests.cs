@@ -56,9 +56,11 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(new bool[25], Settings.GetBools("missing", 25));
     }
 
-    /// <summary>Somebody in between may ask for the disk: no write may hold the price without the goods.</summary>
+    /// <summary>
+    /// Other code may ask for a flush between taking the price and giving the goods. No write may contain only one of the two.
+    /// </summary>
     [Fact]
-    public void WhatHappensInOneFrameIsWrittenTogether()
+    public void ChangesOfOneFrameAreWrittenTogether()
     {
         var store = new CountingStore();
         Settings.Store = store;
@@ -72,7 +74,7 @@ public sealed class SettingsTests : IDisposable
         Headless.Frames(2);
         Assert.Equal((1, 1, 1), (store.Flushes, store.Prices, store.Goods));
 
-        // Between two frames, too, as where a scene is built.
+        // Changes between two frames are written together, too, for example while a scene is built.
         Settings.SetInt("price", 2);
         Settings.Flush();
         Settings.SetInt("goods", 2);
@@ -90,9 +92,9 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal((1, 3), (store.WaitedFor, store.Goods));
     }
 
-    /// <summary>No frame runs there, but an answer of the service may still come.</summary>
+    /// <summary>While the window is minimised no frame runs, but an answer of the service may still come.</summary>
     [Fact]
-    public void WhatHappensBehindAMinimisedWindowIsWrittenTogetherToo()
+    public void ChangesBehindAMinimisedWindowAreWrittenTogetherToo()
     {
         var store = new CountingStore();
         Settings.Store = store;

@@ -63,7 +63,7 @@ public class ControlTests : UiTest
         Tap(100, 30);
         InputFeed.Text("<b>Zoë👩‍🚀");
         Headless.Frames(1);
-        // The emoji has no room and is not cut in two.
+        // There is no room for the emoji, and it isn't cut in two.
         Assert.Equal("<b>Zoë", field.Text);
         Assert.False(field.Label.Markup);
         InputFeed.Press(Key.Backspace);
@@ -99,7 +99,7 @@ public class ControlTests : UiTest
     }
 
     [Fact]
-    public void WhatIsTypedTakesTheSuggestionsPlaceAlsoAfterATapBesideOrIntoIt()
+    public void TypingReplacesASelectedSuggestionAlsoAfterATapBesideOrIntoIt()
     {
         TextField field = Box<TextField>(Root.Transform, 0, 0, 600, 60);
         field.Label = Box<Label>(field.Transform, 0, 0, 600, 60);
@@ -119,9 +119,9 @@ public class ControlTests : UiTest
         }
     }
 
-    /// <summary>What the system opens for the typing, such as a list of words, must find it.</summary>
+    /// <summary>The system opens its own windows for typing, such as a list of words, beside the caret.</summary>
     [Fact]
-    public void TheCaretIsWhereTheTypingGoesOn()
+    public void TheCaretsPlaceIsWhereTheNextLetterGoes()
     {
         Screen.Resize(384, 683);
         TextField field = Box<TextField>(Root.Transform, 100, 200, 300, 60);
@@ -130,12 +130,12 @@ public class ControlTests : UiTest
         Assert.Equal((new Vector2(55, 100), new Vector2(55, 130)), field.CaretPlace);
         field.Type("word");
         Assert.Equal(55f + (field.Label.Typed.CaretAt(4) / 2f), field.CaretPlace.Lower.X, 0.01f);
-        // A long text runs through the field.
+        // A text that is too long scrolls, and the caret stays inside the field.
         field.Type(new string('w', 100));
         Assert.InRange(field.CaretPlace.Lower.X, 150f, 195f);
     }
 
-    /// <summary>The key that leads from one field to the next is none that the next one gets, too.</summary>
+    /// <summary>The key press that leads to the next field must not reach that field as well.</summary>
     [Fact]
     public void ReturnAndTabLeadFromFieldToField()
     {
@@ -155,7 +155,7 @@ public class ControlTests : UiTest
     }
 
     [Fact]
-    public void TypingKnowsWordsAndTheOlderKeysOfTheClipboard()
+    public void WholeWordsCanBeDeletedAndTheOlderClipboardKeysWork()
     {
         TextField field = Box<TextField>(Root.Transform, 0, 0, 600, 60);
         field.Label = Box<Label>(field.Transform, 0, 0, 600, 60);

@@ -6,7 +6,7 @@ namespace Engine.Tests;
 
 public class DevGuiTests : UiTest
 {
-    /// <summary>A tool lies over a button of the game: the game must not see its taps, nor lose any beside it.</summary>
+    /// <summary>A tool covers a part of a game's button. Taps on the tool must not reach the button, but all taps beside the tool must.</summary>
     [Theory]
     [InlineData(true, "tool", "game")]
     [InlineData(false, "game", "game")]
@@ -20,13 +20,13 @@ public class DevGuiTests : UiTest
         Assert.Equal(onTool, Read());
         Tap(50, 50);
         Assert.Equal(besideIt, Read());
-        // Let go beside the tool, or come to it from elsewhere: no press of it.
+        // A press that begins or ends beside the tool doesn't count for it.
         Press(50, 1366 - 50);
         Release(50, 700);
         Press(500, 50);
         Release(50, 1366 - 50);
         Assert.DoesNotContain("tool", Read());
-        // Two taps between two pictures.
+        // Two taps within one frame.
         InputFeed.Tap(new Vector2(500, 50));
         InputFeed.Tap(new Vector2(50, 1366 - 50));
         Headless.Frames(3);
@@ -34,7 +34,7 @@ public class DevGuiTests : UiTest
     }
 
     [Fact]
-    public void ALineIsTypedOnceItWasTapped()
+    public void ATextFieldTakesWhatIsTypedAfterItWasTapped()
     {
         DevGui.Enabled = true;
         Line line = new SceneObject("Line").Add<Line>();

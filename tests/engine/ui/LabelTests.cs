@@ -70,7 +70,7 @@ public class LabelTests : UiTest
     }
 
     [Fact]
-    public void ALongLanguageShrinksUntilItFitsAndNoFurtherThanAllowed()
+    public void ALongTextShrinksUntilItFitsAndNoFurtherThanAllowed()
     {
         Label label = Box<Label>(Root.Transform, 0, 0, 200, 40);
         label.FontSize = 24f;
@@ -110,7 +110,7 @@ public class LabelTests : UiTest
         Assert.True(label.TextSize.X <= 130.1f);
     }
 
-    /// <summary>The bar shows where the first line ends in a place as wide as the second text.</summary>
+    /// <summary>The bar in the first text shows where its line must break if the label is as wide as the second text.</summary>
     [Theory]
     [InlineData("次の車を|抜こう", "次の車を抜")]
     [InlineData("燃料満|タン！", "燃料満タン")]
@@ -133,7 +133,7 @@ public class LabelTests : UiTest
         Assert.Equal(expected, label.TextSize.X, 0.1f);
     }
 
-    /// <summary>Who reads a foreign word in two halves reads two words.</summary>
+    /// <summary>A foreign word that breaks into two lines is read as two words, so the text shrinks first.</summary>
     [Fact]
     public void AJapaneseWordShrinksBeforeItBreaks()
     {
@@ -147,7 +147,7 @@ public class LabelTests : UiTest
         Assert.Equal((2, 14f), (label.LineCount, label.ShownSize));
     }
 
-    /// <summary>The narrow space that regions write into numbers and times.</summary>
+    /// <summary>Some regions write a narrow space into numbers and times.</summary>
     [Fact]
     public void ANarrowSpaceIsNoWiderThanOthers()
     {
@@ -175,7 +175,7 @@ public class LabelTests : UiTest
     }
 
     [Fact]
-    public void AnUnchangedTextCostsNothing()
+    public void DrawingAnUnchangedTextAllocatesNothing()
     {
         Label label = Box<Label>(Root.Transform, 0, 0, 700, 60);
         label.Text = "4.82M";

@@ -27,7 +27,7 @@ public class PointerTests : UiTest
         Assert.Equal(2, clicks);
     }
 
-    /// <summary>Where a picture takes as long as a tap, none waits for another one.</summary>
+    /// <summary>With frames as long as a tap, taps must not wait in a queue.</summary>
     [Fact]
     public void AfterManyQuickTapsTheNextButtonAnswersAtOnce()
     {
@@ -47,7 +47,7 @@ public class PointerTests : UiTest
     [Theory]
     [InlineData(6, 0.016)]
     [InlineData(1, 0.5)]
-    public void TheSecondClickOfADoubleClickIsNotForWhatHasComeIntoItsPlace(int frames, double seconds)
+    public void TheSecondClickOfADoubleClickDoesNotPressAButtonThatReplacedTheFirst(int frames, double seconds)
     {
         Button boss = Box<Button>(Root.Transform, 0, 0, 200, 80, "boss");
         Button quit = Box<Button>(Root.Transform, 0, 0, 200, 80, "quit");
@@ -64,9 +64,9 @@ public class PointerTests : UiTest
         Assert.Equal("quit quit", Read());
     }
 
-    /// <summary>The player goes on pressing where the button stood.</summary>
+    /// <summary>The player goes on clicking at the place of a button that has scrolled away.</summary>
     [Fact]
-    public void NorIsTheNextClickForWhatAListHasBroughtThereByItself()
+    public void AClickDoesNotPressAButtonThatAListHasJustScrolledThere()
     {
         ScrollView list = Box<ScrollView>(Root.Transform, 0, 0, 200, 200);
         SceneObject content = SceneObject.Ui("content", list.Transform);
@@ -87,7 +87,7 @@ public class PointerTests : UiTest
         Tap(100, 50);
         Assert.Equal("row1 row1", Read());
         Lines.Clear();
-        // Whoever has seen it means it, and whoever moves there, too.
+        // After a moment the player has seen the new button, so the click counts. A click at another place counts at once.
         Headless.Run(0.6);
         Tap(100, 50);
         list.VerticalPosition = 1f;
@@ -96,7 +96,7 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void NorIsItForWhatTheSameButtonOffersSince()
+    public void TheSecondClickOfADoubleClickIsIgnoredIfTheButtonOffersSomethingElse()
     {
         Button free = Box<Button>(Root.Transform, 0, 0, 200, 80, "free");
         free.Clicked += () =>
@@ -129,7 +129,7 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void PanelsKeepTapsFromTheGameButAirAndLockedButtonsDoNot()
+    public void PanelsKeepTapsFromTheGameButPlainImagesAndLockedButtonsDoNot()
     {
         Box<Image>(Root.Transform, 0, 0, 100, 100);
         Box<Image>(Root.Transform, 100, 0, 100, 100).CatchesTaps = true;
@@ -152,7 +152,10 @@ public class PointerTests : UiTest
         Assert.False(Pointers.IsUiAt(new Vector2(350, 50)));
     }
 
-    /// <summary>In a wide window the game stands in the middle, and beside it waits what is out of sight. The topmost row of pixels may be a rounding too high.</summary>
+    /// <summary>
+    /// In a wide window the game is in the middle, and hidden elements wait beside it. A tap there must not press them. A tap in the
+    /// topmost row of pixels counts, although rounding may place it just above the game.
+    /// </summary>
     [Fact]
     public void NothingBesideTheGameIsPressed()
     {
@@ -174,7 +177,7 @@ public class PointerTests : UiTest
     [InlineData("hidden", 0)]
     [InlineData("own group", 1)]
     [InlineData("nothing", 1)]
-    public void GroupsAndSwitchesAboveAButtonRuleItsClicks(string what, int clicksWanted)
+    public void GroupsAndSwitchesAboveAButtonDecideWhetherItIsClicked(string what, int clicksWanted)
     {
         SceneObject panel = SceneObject.Ui("panel", Root.Transform);
         panel.Rect.Fill();

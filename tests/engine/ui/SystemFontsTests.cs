@@ -6,7 +6,7 @@ namespace Engine.Tests;
 public sealed class SystemFontsTests
 {
     [Fact]
-    public void FoldersAreSearchedForFontsAndWhateverElseLiesThere()
+    public void FontsAreFoundInFoldersAndOtherFilesAreIgnored()
     {
         using var folder = new TempFolder();
         Directory.CreateDirectory(folder["deep/er"]);

@@ -4,13 +4,13 @@ using Xunit;
 
 namespace Engine.Tests;
 
-/// <summary>Players write their names in Arabic and Hebrew, too.</summary>
+/// <summary>Texts that run from right to left: players may write their names in Arabic or Hebrew.</summary>
 public sealed class TextDirectionTests : UiTest
 {
     private readonly RichText text = new();
     private readonly List<Glyph> glyphs = [];
 
-    /// <summary>The second text is how the letters stand on the screen, from left to right.</summary>
+    /// <summary>The second text has the letters in the order in which they stand on the screen, from left to right.</summary>
     [Theory]
     [InlineData("שלום", "םולש", true)]
     [InlineData("Ron שלום עולם 12!", "Ron 12 םלוע םולש!", true)]
@@ -18,7 +18,7 @@ public sealed class TextDirectionTests : UiTest
     [InlineData("שלום joined", "םולש joined", false)]
     [InlineData("3. שלום עולם: 1,000 (12)", "3. םלוע םולש: 1,000 (12)", false)]
     [InlineData("Ron 12", "Ron 12", true)]
-    public void LettersStandWhereTheirReadersLookForThem(string written, string shown, bool isTyped)
+    public void LettersStandInTheirReadingDirection(string written, string shown, bool isTyped)
     {
         Shape(written, isTyped);
         Assert.Equal(shown, string.Concat(glyphs.Select(g => text.Characters[g.Character])));
@@ -43,7 +43,7 @@ public sealed class TextDirectionTests : UiTest
         Assert.Equal(places.OrderDescending(), places);
     }
 
-    /// <summary>What is cut off is the end of the name, which lies at its left.</summary>
+    /// <summary>The name runs to the left, so its end is cut off on the left, and the dots replace it there.</summary>
     [Fact]
     public void TheDotsOfALongNameStandAtItsEnd()
     {

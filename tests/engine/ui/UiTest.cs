@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Tests;
 
-/// <summary>A UI root in a window of 768 pixels, so that a pixel is a UI unit, and fingers that press on it.</summary>
+/// <summary>A UI root in a window that is 768 pixels wide, so that a pixel is a UI unit, and methods to press on it.</summary>
 public abstract class UiTest : EngineTest
 {
     protected UiTest()

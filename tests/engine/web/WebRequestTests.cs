@@ -78,7 +78,7 @@ public sealed class WebRequestTests : IDisposable
 
     private sealed class Server : HttpMessageHandler
     {
-        /// <summary>Without it the server never answers.</summary>
+        /// <summary>Makes the answer to a request. If this is null, the server never answers.</summary>
         public Func<HttpRequestMessage, HttpResponseMessage>? Answer { get; set; }
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)

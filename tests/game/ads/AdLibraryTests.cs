@@ -13,10 +13,12 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The library below the buttons: its documents, its counters, its news from other threads, and starts that go wrong.</summary>
+/// <summary>
+/// The ad library that the video buttons use: its documents, its counters, its events from other threads, and starts that fail.
+/// </summary>
 public class AdLibraryTests : GameTest
 {
-    /// <summary>A document is refused as a whole where it would make trouble later, and the one before stays.</summary>
+    /// <summary>A document that would cause errors later is refused as a whole, and the previous one stays in use.</summary>
     [Theory]
     [InlineData("{}", true)]
     [InlineData("""{"countryGroups":[{}],"REMOTETIMEOUT":9,"new":1}""", true)]
@@ -30,7 +32,7 @@ public class AdLibraryTests : GameTest
     [InlineData("""{"countryGroups":[{"defaultConfig":{"counters":[{"name":"session","sessionOnly":true}]}}]}""", false)]
     [InlineData("""{"snrTimeout":"long"}""", false)]
     [InlineData("nothing", false)]
-    public void ADocumentIsSoundOrRefused(string text, bool isSound)
+    public void ADocumentIsValidOrRefusedAsAWhole(string text, bool isSound)
     {
         if (!isSound)
         {
@@ -48,7 +50,7 @@ public class AdLibraryTests : GameTest
     [InlineData("nl-NL", "en-NL all", "en-NL")]
     [InlineData("nl_NL", "nl-NL all", "all")]
     [InlineData("fr-FR", "de-DE", "")]
-    public void TheCountryGroupIsTheNearest(string locale, string groups, string chosen)
+    public void AGroupForTheLocaleComesBeforeOneForItsCountryOrForAll(string locale, string groups, string chosen)
     {
         var config = new AdConfig { countryGroups = groups.Split(' ').Select(country => new AdConfig.CountryGroup { countries = [country] }).ToList() };
         AdConfigHandler handler = HandlerOf(config);
@@ -59,7 +61,7 @@ public class AdLibraryTests : GameTest
     }
 
     [Fact]
-    public void CountersOpenInterstitialsAndLastAsLongAsTheyShould()
+    public void CountersAllowInterstitialsAndSomeLastOnlyForASession()
     {
         var config = new AdConfig
         {
@@ -90,7 +92,8 @@ public class AdLibraryTests : GameTest
         handler.firstGameInterstitialShown = true;
         Assert.False(handler.CanShowIngameInterstitial("win"));
 
-        // The next start: what counted for one session begins anew, and the second start opens the entry.
+        // The next start: the counter for one session begins at 0 again. The number of sessions reaches 2, which allows the interstitial at
+        // the start.
         handler = HandlerOf(config);
         handler.LoadAdPrefs();
         Assert.Equal((2, 0), (handler.GetCounterValue("wins"), handler.GetCounterValue("now")));
@@ -100,7 +103,7 @@ public class AdLibraryTests : GameTest
     }
 
     [Fact]
-    public void ACopyHasWhatLastsAndValuesAreTakenOverWithoutTheirLifetime()
+    public void ACloneHasOnlyLastingCountersAndCopiedValuesBecomeLasting()
     {
         var counts = new AdCounterStatus();
         counts.EnsureCounterCreated("wins", sessionOnly: false);
@@ -113,7 +116,7 @@ public class AdLibraryTests : GameTest
     }
 
     [Fact]
-    public void ARestartLeavesASecondToSaySo()
+    public void ARestartOfTheAppWaitsForASecond()
     {
         AdManager.Instance.HardRestartApp();
         Headless.Run(0.9);
@@ -123,7 +126,7 @@ public class AdLibraryTests : GameTest
     }
 
     [Fact]
-    public void TheGameMayKeepTheCountersItself()
+    public void TheGameCanStoreTheCountersItself()
     {
         var kept = new Dictionary<string, string>();
         AdConfigHandler handler = Start();
@@ -142,13 +145,16 @@ public class AdLibraryTests : GameTest
         }
     }
 
-    /// <summary>The reward and the close come apart, on another thread and in any order; frames later is still in time, up to a point.</summary>
+    /// <summary>
+    /// The events for the reward and for the close come separately, on another thread and in any order. The second one may come a few
+    /// frames later.
+    /// </summary>
     [Theory]
     [InlineData(0, 0, true)]
     [InlineData(0, 3, true)]
     [InlineData(3, 0, true)]
     [InlineData(0, -1, false)]
-    public void RewardAndCloseBecomeOnePieceOfNews(int closeFrame, int rewardFrame, bool earned)
+    public void RewardAndCloseAreReportedAsOneEvent(int closeFrame, int rewardFrame, bool earned)
     {
         var queue = new BlockingQueue<Action>();
         var wrapper = new RewardedVideoWrapper();
@@ -171,7 +177,7 @@ public class AdLibraryTests : GameTest
     }
 
     [Fact]
-    public void TheQueueKeepsItsOrderAndLetsGoOfItsTakers()
+    public void TheQueueKeepsItsOrderAndReleasesWaitingThreadsAtItsShutdown()
     {
         var queue = new BlockingQueue<string>();
         queue.Enqueue("a");
@@ -194,7 +200,7 @@ public class AdLibraryTests : GameTest
     [InlineData(false, false, true)]
     [InlineData(true, false, false)]
     [InlineData(false, true, false)]
-    public void NobodyAsksForASecondBanner(bool loads, bool isThere, bool asks)
+    public void NoSecondBannerIsRequested(bool loads, bool isThere, bool asks)
     {
         (AdHelper.bannerIsLoading, AdHelper.bannerInitialized) = (loads, isThere);
         AdMobManager.Instance.Init("", "", "", "", "banner");
@@ -202,9 +208,11 @@ public class AdLibraryTests : GameTest
         Assert.Equal(asks, AdMobManager.Instance.IsBannerVisible());
     }
 
-    /// <summary>A server that never answers holds a start up for the document's own 5 seconds, and only once the first scene is there.</summary>
+    /// <summary>
+    /// A server that never answers delays the videos by the 5 seconds that the document allows. These seconds begin with the first scene.
+    /// </summary>
     [Fact]
-    public void AServerThatNeverAnswersCostsNoVideo()
+    public void VideosAreReadyEvenIfTheServerNeverAnswers()
     {
         NetworkState.Ask = static () => true;
         using var silent = new SilentServer();
@@ -219,7 +227,7 @@ public class AdLibraryTests : GameTest
     }
 
     [Fact]
-    public void StartingAnewDoublesNothing()
+    public void StartingTheLibraryAgainDoublesNoEventsAndNoCounters()
     {
         NetworkState.Ask = static () => true;
         int watched = 0;
@@ -239,7 +247,7 @@ public class AdLibraryTests : GameTest
         }
         Assert.Single(World.All<AdsListener>());
         AdConfigHandler counts = Assert.Single(World.All<AdConfigHandler>());
-        // One start of the game, and all the time that was played since.
+        // There is only one session, and its time includes everything that was played since the start.
         Assert.Equal(1, counts.GetCounterValue(AdConfigHandler.SessionCounter));
         Assert.InRange(counts.GetCounterValue(AdConfigHandler.SessionTimeCounter), 27, 60);
         int played = counts.GetCounterValue(AdConfigHandler.SessionTimeCounter);
@@ -252,7 +260,7 @@ public class AdLibraryTests : GameTest
     }
 
     [Fact]
-    public void AVersionWithoutAdsHasNone()
+    public void AVersionThatIsListedAsWithoutAdsHasNone()
     {
         NetworkState.Ask = static () => true;
         Settings.SetString("AdConfig", $$"""{"appVersionNoAds":[{{AppInfo.VersionCode}}],"countryGroups":[{}]}""");
@@ -261,7 +269,7 @@ public class AdLibraryTests : GameTest
         Assert.False(AdManager.Instance.AdsEnabled || AdManager.Instance.IsRewardedVideoReady());
     }
 
-    /// <summary>Developers get a window with the two outcomes in place of a break.</summary>
+    /// <summary>With the developers' tools on, a window offers the two outcomes of a video, and no sponsor's break is shown.</summary>
     [Theory]
     [InlineData(0.2f, 1)]
     [InlineData(0.8f, 0)]
@@ -314,7 +322,7 @@ public class AdLibraryTests : GameTest
         thread.Join();
     }
 
-    /// <summary>Takes connections and says nothing.</summary>
+    /// <summary>Lets clients connect, and never answers.</summary>
     private sealed class SilentServer : IDisposable
     {
         private readonly System.Net.Sockets.TcpListener listener = new(System.Net.IPAddress.Loopback, 0);

@@ -37,12 +37,12 @@ public class AgeTests : RaceTest
         DateColumn Find(string name) => World.All<DateColumn>().Find(column => column.Object.Name.Equals(name, StringComparison.OrdinalIgnoreCase))!;
     }
 
-    /// <summary>The plain window lets everything be chosen, and says what is no date.</summary>
+    /// <summary>In the plain window the player can choose any numbers. It then says if they are no valid date.</summary>
     [Theory]
     [InlineData(31, 4, 2000, -1)]
     [InlineData(2, 6, 2026, -1)]
     [InlineData(29, 2, 2000, 26)]
-    public void ThePlainWindowStaysUntilThereIsSuchADay(int day, int month, int year, int age)
+    public void ThePlainWindowStaysOpenUntilTheDateIsValid(int day, int month, int year, int age)
     {
         Clock.SetDate(new DateTime(2026, 6, 1));
         bool isOpen = false;
@@ -59,9 +59,9 @@ public class AgeTests : RaceTest
         Assert.Equal(isOpen, World.All<Label>().Exists(static label => label.Text == "Wrong date!"));
     }
 
-    /// <summary>The race doesn't wait for the document that says whether to ask.</summary>
+    /// <summary>The race doesn't wait for the document that says whether to ask for the birth date.</summary>
     [Fact]
-    public void TheQuestionComesWithItsDocument()
+    public void TheQuestionComesOnceItsDocumentHasAllowedIt()
     {
         OpenRace();
         AgeTaggingMenu menu = World.Need<AgeTaggingMenu>();

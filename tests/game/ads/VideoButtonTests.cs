@@ -5,7 +5,10 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Every button that offers a video, with the real breaks: each way through one pays what it says, or nothing.</summary>
+/// <summary>
+/// Presses the buttons that offer a video for the trophy, the time away, a collectible and doubled cash, with the game's real sponsor breaks.
+/// A video that was watched pays what the button says, any other pays nothing.
+/// </summary>
 public class VideoButtonTests : RaceTest
 {
     private const int SwipeAds = 10;
@@ -55,7 +58,7 @@ public class VideoButtonTests : RaceTest
             won);
         Assert.Equal(SwipeAds - (button == "trophy" ? times : 0), AdRewardController.swipeAdsLeft);
         AssertFree();
-        // The next video is shown by nobody's button: it pays nobody.
+        // The next video is shown without a button, so it must not pay this button's reward again.
         isOnline = true;
         RunUntil(AdManager.Instance.IsRewardedVideoReady, 15);
         (double, double, double, double) after = Owned();
@@ -66,7 +69,7 @@ public class VideoButtonTests : RaceTest
 
     /// <summary>The connection is lost in the half second between the press and the video.</summary>
     [Fact]
-    public void AVideoThatCannotBeginAnyMoreLeavesTheNextOneAlone()
+    public void AVideoThatCouldNotBeginIsNotPaidWithTheNextOne()
     {
         Open();
         Press("double cash");
@@ -82,7 +85,7 @@ public class VideoButtonTests : RaceTest
         AssertFree();
     }
 
-    /// <summary>The popup is the same for every reward: it must not show the one before.</summary>
+    /// <summary>All rewards share one popup. It must not show the previous reward.</summary>
     [Theory]
     [InlineData("randomCard", 1f, "Any card")]
     [InlineData("cardPack", 1f, "Steel box")]
@@ -205,7 +208,7 @@ public class VideoButtonTests : RaceTest
             click();
     }
 
-    /// <summary>Diamonds, collect points, and minutes and hours of the two kinds of doubled cash.</summary>
+    /// <summary>The player's diamonds and tickets, and the minutes and hours that are left of the two kinds of doubled cash.</summary>
     private static (double Premium, double Collect, double TapCash, double Hours) Owned()
     {
         DateTime now = ServerClock.Now;

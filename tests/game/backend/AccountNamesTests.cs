@@ -6,7 +6,10 @@ namespace Game.Tests;
 
 public sealed class AccountNamesTests : GameTest
 {
-    /// <summary>The account's names at the two services, and who is signed in there. The service that is asked about decides, if it knows the account.</summary>
+    /// <summary>
+    /// Each case has the account's names at the two services, then the names that are signed in there. If the account has a name at the
+    /// service in question, only that one is compared.
+    /// </summary>
     [Theory]
     [InlineData("anna", "anna", "anna", "anna", false, false)]
     [InlineData("anna", "anna", "anna", "bert", false, true)]
@@ -15,7 +18,7 @@ public sealed class AccountNamesTests : GameTest
     [InlineData("anna", "", "bert", "anna", true, true)]
     [InlineData("", "anna", "bert", "anna", false, false)]
     [InlineData("", "", "bert", "bert", false, false)]
-    public void AnAccountIsAnothersWhereItHasAnothersName(string social, string games, string signedInSocial, string signedInGames, bool socialIsOthers, bool gamesIsOthers)
+    public void AnAccountBelongsToAnotherPlayerIfItsNameIsNotTheOneThatIsSignedIn(string social, string games, string signedInSocial, string signedInGames, bool socialIsOthers, bool gamesIsOthers)
     {
         PlayFabAuthentication.FacebookInfo = social.Length > 0 ? new FacebookInfo(social, social) : null;
         PlayFabAuthentication.GoogleInfo = games.Length > 0 ? new GoogleInfo(games, games) : null;

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The way of a script call: what holds it back, what it carries, and what its answer means.</summary>
+/// <summary>Script calls: when they are refused, what they send, and what their answers mean.</summary>
 public class GatewayTests : GameTest
 {
     private readonly CannedLine line = new();
@@ -25,7 +25,7 @@ public class GatewayTests : GameTest
     [Fact]
     public void ATokenIsTheSignatureOfNonceVersionAndTimeStep()
     {
-        // Worked out with another program: HMAC-SHA1 of "AAAAAAAAAAAAAAAA" + 1 + 5259600 under "keyticket".
+        // The signed text is the nonce, the version 1 and the time step 5259456: the date in seconds since 1970, divided by 300.
         var date = new DateTime(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
         SignedVersion token = TOTPSigner.SignAppVersion(1, "key", "ticket", date, 300);
         Assert.Equal(44, token.sig.Length);
@@ -53,7 +53,7 @@ public class GatewayTests : GameTest
     [InlineData("""{"error":{"message":"m"},"logs":[{"level":"Error","data":{"apiError":{"errorCode":1001}}},{"level":"Info","data":{}}]}""", "InvalidParams user not found")]
     [InlineData("""{"error":{"message":"m"},"logs":[{"level":"Error","data":{"apiError":{"errorCode":1000}}}]}""", "InvalidParams m")]
     [InlineData("""{"error":{"message":"m"},"logs":[{"level":"Error","data":{"apiError":{"errorCode":1195}}}]}""", "WrongLeaderboardID ")]
-    public void EveryAnswerReachesTheCallerAsWhatItMeans(string reply, string meaning)
+    public void EveryAnswerReachesTheCallerWithItsMeaning(string reply, string meaning)
     {
         PlayFabHelper.WrongSessionTicket += () => told.Add("event");
         PlayFabHelper.InvalidToken += () => told.Add("event");
@@ -70,7 +70,7 @@ public class GatewayTests : GameTest
         for (int i = 0; i < 5; i++)
             Call("Hasty");
         Assert.Equal(["RequestRateLimitExceeded "], told);
-        // Refused calls count, too: only patience helps.
+        // Refused calls count, too, so only waiting helps.
         Headless.Run(19.0);
         Call("Hasty");
         Headless.Run(PlayFabHelper.PatienceAfterRefusal);
@@ -83,7 +83,7 @@ public class GatewayTests : GameTest
     }
 
     [Fact]
-    public void ACallCarriesTicketVersionAndTokenAndHasAGreatestLength()
+    public void ACallCarriesVersionAndTokenAndMustNotBeTooLong()
     {
         PlayFabHelper.cloudScriptVersions[ScriptType.PlayFabChat] = 12;
         PlayFabHelper.ExecuteCloudScript("Chat", new() { ["Text"] = "say \"hi\"" }, null, null, null, ScriptType.PlayFabChat);
@@ -125,7 +125,7 @@ public class GatewayTests : GameTest
         null,
         ScriptType.PlayFabTournament);
 
-    /// <summary>Always gives the same answer, and keeps what it was sent.</summary>
+    /// <summary>Always gives the same answer, and keeps the bodies of all requests.</summary>
     private sealed class CannedLine : ILine
     {
         public string Reply { get; set; } = """{"result":{"ResultType":0}}""";

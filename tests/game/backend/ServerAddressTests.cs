@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Which service a game talks to, and how it gets there.</summary>
+/// <summary>Which service the game calls, and how its requests get there.</summary>
 public sealed class ServerAddressTests : GameTest, IDisposable
 {
     private const string Variable = "PASSING_LANE_SERVER";
@@ -31,7 +31,7 @@ public sealed class ServerAddressTests : GameTest, IDisposable
             ("", null),
             ("https://lane.example/game", "https://lane.example/game/"),
             ("", "https://lane.example/game/"),
-            // The way to the player's account doesn't travel in the open.
+            // Refused: without encryption, others could read the key to the player's account.
             ("http://lane.example", "https://lane.example/game/"),
             ("rubbish", "https://lane.example/game/"),
             ("http://localhost:5080", "http://localhost:5080/"),
@@ -48,7 +48,7 @@ public sealed class ServerAddressTests : GameTest, IDisposable
         Assert.Contains("https://", Log.TakeError());
     }
 
-    /// <summary>Told once; then each start is a double click, and finds all settings damaged.</summary>
+    /// <summary>An empty text is a start without the variable. After each start all settings files are damaged.</summary>
     [Fact]
     public void AServerAndItsSecretOutliveTheSettings()
     {
@@ -57,7 +57,7 @@ public sealed class ServerAddressTests : GameTest, IDisposable
         {
             ("https://lane.example", "first", "https://lane.example/", "first"),
             ("", "", "https://lane.example/", "first"),
-            // A secret is for the server that it came with.
+            // A secret is only used for the server that it was given for.
             ("https://other.example", "", "https://other.example/", ""),
             ("", "second", "https://other.example/", "second"),
             ("https://lane.example", "", "https://lane.example/", "first"),
@@ -81,16 +81,16 @@ public sealed class ServerAddressTests : GameTest, IDisposable
         }
     }
 
-    /// <summary>Each is given for one start, and the next one is a double click.</summary>
+    /// <summary>Each secret is given for one start. The next start is without one, and uses the secret that was kept.</summary>
     [Fact]
-    public void ASecretTakesTheKeptOnesPlaceOnceTheServerHasAcceptedIt()
+    public void ANewSecretReplacesTheKeptOneOnlyOnceTheServerHasAcceptedIt()
     {
         using var folder = new TempFolder();
         var server = new TestService(isEmbedded: false);
         Environment.SetEnvironmentVariable(Variable, "https://lane.example");
         foreach ((string given, bool isReached, string kept) in new[]
         {
-            // There was none to lose.
+            // No secret was kept yet, so this one is kept although it is wrong.
             ("mistyped", true, "mistyped"),
             (TestService.Secret, false, "mistyped"),
             (TestService.Secret, true, TestService.Secret),

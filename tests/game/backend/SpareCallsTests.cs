@@ -10,13 +10,13 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Calls of the service that nothing in the game makes yet.</summary>
+/// <summary>Calls to the service that the game doesn't use yet.</summary>
 public class SpareCallsTests : GameTest
 {
     private readonly TestService service = new();
 
     [Fact]
-    public void AUserNameThatWasAddedIsTheNameOfWhoHasNone()
+    public void AnAddedUserNameIsUsedIfThePlayerHasNoOtherName()
     {
         new Computer(service).SwitchOn();
         Assert.Equal(PlayFabAuthentication.PlayFabId, PlayFabAuthentication.Name);
@@ -29,14 +29,16 @@ public class SpareCallsTests : GameTest
         Assert.Equal(("PlayFab, not Steam", "Anna"), (told, PlayFabAuthentication.Name));
     }
 
-    /// <summary>The time zones of a device, and what the difference to the service's clock is then.</summary>
+    /// <summary>
+    /// Each case has the device's time zone, how far the service's clock is ahead, and the rounded difference between the two clocks.
+    /// </summary>
     [Theory]
     [InlineData("05:30", "00:00", "05:30")]
     [InlineData("05:45", "00:00", "06:00")]
     [InlineData("-03:30", "00:00", "-03:30")]
     [InlineData("-05:00", "-00:00:40", "-05:00")]
     [InlineData("01:00", "00:20", "00:30")]
-    public void TheDifferenceToTheServicesClockIsOneOfTimeZones(string zone, string ahead, string difference)
+    public void TheDifferenceToTheServicesClockIsRoundedToHalfHours(string zone, string ahead, string difference)
     {
         service.ClockAhead = Parse(ahead);
         new Computer(service).SwitchOn();
@@ -86,7 +88,7 @@ public class SpareCallsTests : GameTest
     }
 
     [Fact]
-    public void TheWebsClockPutsTheDevicesOwnRight()
+    public void TheDateOfAWebAnswerCorrectsTheDevicesClock()
     {
         var web = new FakeWeb();
         Assert.Equal(0, Ask());
@@ -106,7 +108,7 @@ public class SpareCallsTests : GameTest
     }
 
     [Fact]
-    public void LeaderboardsOfServicesBecomeStandings()
+    public void LeaderboardsAndStatisticsOfTheServiceAreRead()
     {
         UserLeaderboardData first = PlayFabHelper.PlayerLeaderboardEntryJsonToUserLeaderboardDataList(
             """[{"playFabId":"a","displayName":"Anna","value":70,"position":0},{"playFabId":"b"}]""")[0];
@@ -117,7 +119,7 @@ public class SpareCallsTests : GameTest
             Assert.Single(PlayFabHelper.JsonObjectToPlayerStatisticVersion(rounds.RootElement)));
     }
 
-    /// <summary>Whoever asks a web script hears how it went, also where nobody is at home.</summary>
+    /// <summary>The caller of a web script always gets a result, even if there is no server.</summary>
     [Theory]
     [InlineData("""{"resultType":2,"data":"no page"}""", 200, PhpResultType.GetContentFail, "no page")]
     [InlineData("""{"resultType":0}""", 500, PhpResultType.ConnectionFailed, "")]
@@ -146,7 +148,7 @@ public class SpareCallsTests : GameTest
         }
     }
 
-    /// <summary>Scripts write numbers as they like.</summary>
+    /// <summary>Some scripts write numbers as texts.</summary>
     [Theory]
     [InlineData("12.5", 12.5f)]
     [InlineData("\"12.5\"", 12.5f)]

@@ -20,32 +20,32 @@ internal sealed class TestService : ILine
     private Database database = null!;
     private Service service = null!;
 
-    /// <param name="isEmbedded">False for a server, which trusts nobody.</param>
+    /// <param name="isEmbedded">False for a server for many players, which checks its callers more strictly.</param>
     public TestService(bool isEmbedded = true)
     {
         this.isEmbedded = isEmbedded;
         SetUpAnew();
     }
 
-    /// <summary>Requests and names of scripts that don't get through.</summary>
+    /// <summary>Names of requests and scripts that never reach the service.</summary>
     public HashSet<string> Lost { get; } = [];
 
-    /// <summary>Requests and names of scripts that get through, and whose answers are lost.</summary>
+    /// <summary>Names of requests and scripts that the service carries out, but whose answers get lost.</summary>
     public HashSet<string> Unheard { get; } = [];
 
     /// <summary>How many more requests get through before the network is down.</summary>
     public int Left { get; set; } = int.MaxValue;
 
-    /// <summary>Requests and names of scripts whose answers wait for <see cref="Release"/>.</summary>
+    /// <summary>Names of requests and scripts whose answers wait for <see cref="Release"/>.</summary>
     public HashSet<string> Slow { get; } = [];
 
     /// <summary>How far the service's clock is ahead of the computers'.</summary>
     public TimeSpan ClockAhead { get; set; }
 
-    /// <summary>All that was asked, scripts by their names.</summary>
+    /// <summary>The names of all requests and scripts that the game has sent, in their order.</summary>
     public List<string> Asked { get; } = [];
 
-    /// <summary>All accounts and saves are gone.</summary>
+    /// <summary>Replaces the service with an empty one, without accounts and saves.</summary>
     public void SetUpAnew()
     {
         database = new SqliteDatabase(null);
@@ -54,7 +54,7 @@ internal sealed class TestService : ILine
 
     public void Release()
     {
-        // Else what waits for them would go on in another thread, at its own pace.
+        // With a synchronization context, the waiting code would go on in another thread, at any time. Without one it goes on here, at once.
         SynchronizationContext.SetSynchronizationContext(null);
         Slow.Clear();
         foreach (TaskCompletionSource answer in late)
@@ -80,7 +80,7 @@ internal sealed class TestService : ILine
         return answer;
     }
 
-    /// <summary>What the cloud holds under a name for an account; null if nothing.</summary>
+    /// <summary>An entry of an account's saved game in the cloud; null if there is no entry of this name.</summary>
     public string? Saved(string player, string name) => (string?)Query(work => Saves.Read(work, player))[name];
 
     public T Query<T>(Func<Work, Task<T>> query) => database.Run(query).GetAwaiter().GetResult();

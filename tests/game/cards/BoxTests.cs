@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>What a box holds, and that the player gets it.</summary>
+/// <summary>Checks which cards a box holds, and that the player gets them.</summary>
 public class BoxTests : RaceTest
 {
     private static readonly CardType[] rarities = Enum.GetValues<CardType>();
@@ -17,7 +17,7 @@ public class BoxTests : RaceTest
     [InlineData(BoxType.Steel)]
     [InlineData(BoxType.Golden)]
     [InlineData(BoxType.Diamond)]
-    public void AThousandBoxesKeepTheirWord(BoxType type)
+    public void AThousandBoxesHoldWhatTheirTableSays(BoxType type)
     {
         BasicUpgradeParametersManager.Init();
         BasicUpgradeSkillsManager.Init();
@@ -37,7 +37,7 @@ public class BoxTests : RaceTest
         Assert.Equal(1000 * box.cardCount, CardManager.Instance.GetAllCardsCount());
         foreach ((CardInformations card, int copies) in given)
             Assert.Equal(copies, CardManager.Instance.GetCardsCount(card.type, card.index));
-        // Nobody has ever seen this one in the album.
+        // This card isn't in the album, so no box may contain it.
         Assert.DoesNotContain(new CardInformations(CardType.Epic, 17), given.Keys);
     }
 
@@ -64,20 +64,20 @@ public class BoxTests : RaceTest
     [Theory]
     [InlineData(5, 0, 5)]
     [InlineData(2, 4, 3)]
-    public void ABoxIsFullWhateverItsTableSays(int cards, int most, int rare)
+    public void ABoxIsFullEvenIfItsTableIsWrong(int cards, int most, int rare)
     {
-        // Every rarity is at its limit, or more cards are sure than there is room for.
+        // Either all rarities have reached their limit, or more cards are guaranteed than the box has room for.
         BoxData.Share[] shares = [new(0.5f, 0, most), new(0.5f, rare, rare), default, default, default];
         Assert.Equal(cards, BoxManager.RandCardsFromBox(new BoxData(1, cards, shares)).Count);
         Assert.Equal(8, BoxManager.RandCardsFromBox(new BoxData(1, 8, new BoxData.Share[5])).Count);
     }
 
     [Fact]
-    public void WhatWasPaidForIsThereAfterACrashInTheMiddleOfTheOpening()
+    public void CardsThatWerePaidForAreThereAfterACrashDuringTheOpening()
     {
         OpenRace();
         BoxData diamond = BoxesContainer.Instance.GetBox(BoxType.Diamond);
-        // The second one stays closed.
+        // The tickets that are left are one too few for the second box.
         BigNumber rest = BoxesContainer.Instance.GetBox(BoxType.Steel).collectCost - 1;
         PlayerAmountController.Instance.CollectAmount = diamond.collectCost + rest;
         Race.RotateCarsds(BoxType.Diamond, false, 1);

@@ -6,10 +6,13 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Every kind of card and every set acts where it should, from the moment in which the player has it.</summary>
+/// <summary>Each kind of card and each set changes the value that it should, from the moment in which the player has it.</summary>
 public class CardEffectTests : RaceTest
 {
-    /// <summary>What brings the bonus, where it acts, and by which factor or sum the value there changes: how much is for the tables to say.</summary>
+    /// <summary>
+    /// For each bonus: how the player gets it, how to read the value that it changes, and the expected factor and sum. The numbers come
+    /// from the tables.
+    /// </summary>
     private static readonly Dictionary<string, (Action Give, Func<double> Read, double Factor, double Sum)> cases = new()
     {
         ["Common card: strength of its part"] = (() => Album.AddNormalCard(BasicUpgradeType.Engine, 1), Parts, 1 + Card(CardType.Normal), 0),
@@ -42,7 +45,7 @@ public class CardEffectTests : RaceTest
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void ActsAtOnce(string name)
+    public void ABonusActsAtOnce(string name)
     {
         OpenRace();
         BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.Engine, 40);
@@ -63,7 +66,7 @@ public class CardEffectTests : RaceTest
     }
 
     [Fact]
-    public void ActsAgainAfterARestart()
+    public void CardsStillActAfterARestart()
     {
         OpenRace();
         BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.Engine, 40);
@@ -76,7 +79,7 @@ public class CardEffectTests : RaceTest
         Assert.Equal(strength, Strength(), strength * 0.001);
     }
 
-    /// <summary>What the first level of a card gives, by the table.</summary>
+    /// <summary>The bonus of a card's first level, from the table.</summary>
     private static double Card(CardType type) => CardParameterContainer.Instance.GetBonus(type, 1);
 
     private static double PerLevel(SetReward reward) => CardSetsData.GetCardSet(reward)!.rewardPerLvlMultiplier;

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>What a player does with cards: buys a box, lets a card rise, sells, fills a set.</summary>
+/// <summary>What a player does with cards: buys a box, upgrades a card, sells spare ones, fills a set.</summary>
 public class CardScreenTests : RaceTest
 {
     public CardScreenTests()
@@ -22,7 +22,7 @@ public class CardScreenTests : RaceTest
     private static BoxData Steel => BoxesContainer.Instance.GetBox(BoxType.Steel);
 
     [Fact]
-    public void TheTabTellsOnceThatTheTicketsSufficeForABox()
+    public void TheTabShowsABadgeOnceWhenTheTicketsAreEnoughForABox()
     {
         MenuPanel menu = MenuPanel.instance;
         menu.Close();
@@ -57,9 +57,9 @@ public class CardScreenTests : RaceTest
         Assert.True(CardBoxController.cardPackExist);
     }
 
-    /// <summary>As the remote configuration has it, and every game that was never online.</summary>
+    /// <summary>The second question is on in a game that was never online. The delivered remote configuration switches it off.</summary>
     [Fact]
-    public void WhoIsAskedTwiceReadsWhatTheSecondQuestionIsAbout()
+    public void TheSecondQuestionBeforeABoxIsBoughtNamesThePrice()
     {
         RemoteConfig.SetDefaults(new Dictionary<string, object> { ["cardConfirmationOn"] = true });
         GUIController.instance.yesNoPopup.Ask("Something else?", static () => Assert.Fail("This was answered with no."));
@@ -73,7 +73,7 @@ public class CardScreenTests : RaceTest
     }
 
     [Fact]
-    public void ACardRisesInTheAlbumAndItsSparesAreSold()
+    public void ACardIsUpgradedInTheAlbumAndItsSpareCopiesAreSold()
     {
         Album.AddNormalCard(BasicUpgradeType.SteeringWheel, 10);
         Click("OpenAlbum");
@@ -123,13 +123,13 @@ public class CardScreenTests : RaceTest
     }
 
     [Fact]
-    public void AFullSetRises()
+    public void AFullSetReachesItsNextLevel()
     {
         CardsSet set = CardSetsData.GetSets()[1];
         Album.AddCards(set.cardsInSet.SelectMany(static place => Copies(place, 3)));
         CardSetsController.instance.Show();
         Headless.Run(1);
-        // The set that can rise is open already.
+        // The screen has chosen this set by itself, because it can take cards.
         Click("AddAll");
         Click("UpgradeSet");
         Click("UpgradeSet");
@@ -141,7 +141,7 @@ public class CardScreenTests : RaceTest
     }
 
     [Fact]
-    public void TheSetThatCanTakeACardIsOpenThoughAnotherIsNearerToItsLevel()
+    public void TheScreenChoosesASetThatCanTakeACardEvenIfAnotherIsFuller()
     {
         CardsSet near = CardSetsData.GetSets()[1];
         Album.AddCards(near.cardsInSet.Skip(1).SelectMany(static place => Copies(place, 3)));

@@ -22,7 +22,7 @@ public class CardTests : GameTest
     public void ACardRisesWithItsCopiesAndKeepsThem()
     {
         Assert.Equal((0, 0, 1), (Album.GetLevel(CardType.Rare, 3), Album.GetCardsOnLevel(CardType.Rare, 3), Album.GetNeededCardsForNextLevel(CardType.Rare, 3)));
-        // One copy short of the third level.
+        // This is one copy too few for the third level.
         int second = CardParameterContainer.Instance.CardsNeeded(CardType.Rare, 2), third = CardParameterContainer.Instance.CardsNeeded(CardType.Rare, 3);
         Album.AddRareCard(BasicUpgradeType.Brakes, second + third);
         Assert.Equal((1, second + third - 1), (Album.GetLevel(CardType.Rare, 3), Album.GetCardsOnLevel(CardType.Rare, 3)));
@@ -49,7 +49,10 @@ public class CardTests : GameTest
         Assert.NotEqual(0f, MythicCardsData.overtakeReduction);
     }
 
-    /// <summary>Nobody collects fifty cards for "−42% → −42%": this is about the delivered numbers, and whoever tunes them sees here which step nobody would see.</summary>
+    /// <summary>
+    /// A player must not collect fifty cards for "−42% → −42%". This checks the game's own tables, and lists each level whose text doesn't
+    /// change.
+    /// </summary>
     [Fact]
     public void EveryLevelReadsBetterThanTheOneBefore()
     {
@@ -119,11 +122,14 @@ public class CardTests : GameTest
         Assert.Equal((0, 0), (Album.GetNeededCardsForNextLevel(type, 1), Album.CountUpgrades(type)));
     }
 
-    /// <summary>The copy in the cloud may be older than the one here: each save gets its copies once.</summary>
+    /// <summary>
+    /// Levels take more copies today than in older versions. An older save gets the difference as a present, so that no spare copy is lost.
+    /// Each save gets it once, also an older one from the cloud.
+    /// </summary>
     [Fact]
-    public void WhatWasToSpareWhenLevelsTookFewerCopiesStaysSo()
+    public void SpareCopiesStayAlthoughLevelsTakeMoreCopiesToday()
     {
-        // The tenth level took 217 copies less then, and the fifth a single one.
+        // In the older saves the tenth level took 217 copies less, and the fifth level one less.
         int tenth = CardParameterContainer.Instance.GetCardsOnLevel(CardType.Mythic, 10), fifth = CardParameterContainer.Instance.GetCardsOnLevel(CardType.Mythic, 5);
         for (int saves = 0; saves < 2; saves++)
         {
@@ -132,13 +138,16 @@ public class CardTests : GameTest
             Assert.Equal([49, 2, 0], from id in Album.GetAlbumCards(CardType.Mythic) select Album.GetCardsOnLevel(CardType.Mythic, id));
         }
         Assert.Equal(0, Album.GetCardsCount(CardType.Mythic, 2));
-        // The last level took still more later on: who has it can spare the very next copy.
+        // In a later version the last level takes even more copies. If the player has it already, the next copy is a spare one.
         TakeSave($$"""{"mythicCard0":{{tenth - 30}},"mythicCardLevel0":10,"CheaperLevelsMadeUp":1}""");
         Album.AddCard(CardType.Mythic, 0);
         Assert.Equal((10, 1), (Album.GetLevel(CardType.Mythic, 0), Album.GetCardsOnLevel(CardType.Mythic, 0)));
     }
 
-    /// <summary>Common cards once had forty levels, and each took fewer copies: whoever has risen keeps what he can, and reads what the next one takes.</summary>
+    /// <summary>
+    /// Common cards once had forty levels, and each took fewer copies. Players keep the levels that still exist, and their next level takes
+    /// as many copies as the game shows.
+    /// </summary>
     [Fact]
     public void LevelsOfAnOlderTableAreKept()
     {
@@ -199,7 +208,7 @@ public class CardTests : GameTest
         Assert.Equal((0, 1f, 0f), (Album.GetAllCardsCount(), MythicCardsData.nitroMultiplierBonus, CardSetsData.GetSetBonus(SetReward.performance)));
     }
 
-    /// <summary>Another saved game takes the place of this one, and the race begins anew.</summary>
+    /// <summary>Replaces the saved game with another one, and reads the cards from it.</summary>
     private static void TakeSave(string ints)
     {
         PlayerPrefsManager.Set(PlayerPrefsController.IntKey, ints, saveKey: false);

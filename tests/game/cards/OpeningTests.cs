@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The show around a box: it ends, whatever happens, and the next one has its turn.</summary>
+/// <summary>The opening of a box. It must end whatever happens, so that the next box can open.</summary>
 public class OpeningTests : RaceTest
 {
     public OpeningTests() => OpenRace();
@@ -13,13 +13,13 @@ public class OpeningTests : RaceTest
     private static bool CanSkip => Button.Find("Skip")!.ActiveAndEnabled;
 
     [Fact]
-    public void WhateverIsAskedForAtOnceComesOneAfterTheOther()
+    public void BoxesThatComeAtOnceOpenOneAfterTheOther()
     {
         Race.AddCardsFromDaily(BoxType.Steel, 3);
         Race.AddCardId(BoxType.Golden, CardType.Epic, 4, 1);
         Race.boxController.InstantiateBlueprintBox(2, [1, 1, -1]);
 
-        // Everybody taps too early, too.
+        // The test taps in every frame, so many taps come too early.
         Assert.True(Headless.Run(60, static () => Tap() && !CardBoxController.cardPackExist));
 
         Assert.True(GUIController.instance.IsBackQueueEmpty());
@@ -61,7 +61,7 @@ public class OpeningTests : RaceTest
         Headless.Run(0.6);
         Assert.False(IsShown());
 
-        // Three in a row wait no longer for each other than other news do.
+        // If several boxes are skipped in a row, each list of cards stays no longer than other notes, so that the next list can follow.
         Race.boxController.InstantiateBlueprintBox(2, [1, 1, 2, 3, 4, -1]);
         Race.boxController.ForceDestroyBox();
         Headless.Run(0.5);
@@ -77,7 +77,7 @@ public class OpeningTests : RaceTest
         Headless.Run(1.8);
         Assert.False(IsShown());
 
-        // Who opens the next box looks at that one.
+        // The note disappears when the player opens the next box.
         Race.boxController.InstantiateBox(BoxType.Iron, parts);
         Race.boxController.InstantiateBox(BoxType.Iron, parts);
         Race.boxController.ForceDestroyBox();
@@ -104,9 +104,9 @@ public class OpeningTests : RaceTest
         Assert.Equal("", name.Text);
     }
 
-    /// <summary>A car that waits to be unlocked keeps the blueprints for its stars, too: they don't belong to this step.</summary>
+    /// <summary>A car that isn't unlocked yet also keeps the blueprints for its stars. They must not be counted for the unlocking.</summary>
     [Fact]
-    public void ABlueprintShowsNoMoreThanItsStepTakes()
+    public void TheCountOnABlueprintEndsAtWhatItsStepTakes()
     {
         const int OldOak = 2;
         string all = $"{CarContainer.Instance.GetBlueprint(OldOak)} / {CarContainer.Instance.GetBlueprint(OldOak)}";
@@ -116,7 +116,7 @@ public class OpeningTests : RaceTest
     }
 
     [Fact]
-    public void WhatTheBoxOfAQuestHasShownIsNotToldAgainOnTheRoad()
+    public void BlueprintsFromTheBoxOfAQuestAreNotShownAgainInTheRace()
     {
         new ChallengeReward(ChallengeRewardType.randomBlueprint, 3f).ClaimReward(isStreakReward: false);
         Assert.True(CardBoxController.cardPackExist);
@@ -126,7 +126,7 @@ public class OpeningTests : RaceTest
     }
 
     [Fact]
-    public void AFaultInACardKeepsNobodyFromTheRoad()
+    public void AfterAnErrorInACardTheOpeningStillEnds()
     {
         Race.boxController.InstantiateBox(BoxType.Iron, [new CardInformations(CardType.Legendary, 99)]);
         Race.AddCardsFromDaily(BoxType.Iron, 1);
@@ -137,7 +137,7 @@ public class OpeningTests : RaceTest
     }
 
     [Fact]
-    public void TheRaceCanBeLeftInTheMiddleOfIt()
+    public void AnotherSceneCanBeLoadedWhileABoxOpens()
     {
         Race.RotateCarsds(BoxType.Iron, true, 1);
         Headless.Run(0.5);

@@ -18,7 +18,10 @@ public class ContentCheckTests : GameTest
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
-    /// <summary>What designers mistype: one change to one file, and what they are told of it. A star stands for a number that is theirs to tune, # for the changed row.</summary>
+    /// <summary>
+    /// Typical mistakes of designers: a change to a file, and the message that it leads to. "*" stands for numbers that may be tuned, "#"
+    /// for the changed line.
+    /// </summary>
     [Theory]
     [InlineData("tables/car_gears.tsv", "\n2\t2\t", "\n2\t2,1\t", "car_gears.tsv:4: gear is '2,1', which is no number; a half is 0.5")]
     [InlineData("tables/car_gears.tsv", "\n2\t2\t", "\n3\t2\t", "car_gears.tsv:4: car_gears.id is 3, and 2 is due")]
@@ -55,7 +58,7 @@ public class ContentCheckTests : GameTest
     [InlineData("documents/LiveOps/SnowRally.json", "\"prizes\": [", "\"prizes\": [1, 2, 3, 4, 5, 6, 7, 8, 9, ", "SnowRally.json: 15 prizes, whose cards overlap in the event's window; 14 have room")]
     [InlineData("tables/ascend_upgrades_parameters.tsv", "\tmaxCritNitro", "", "ascend_upgrades_parameters.tsv:1: crew member 23 is missing here and maxCritNitro in AscendType")]
     [InlineData("languages/langres-en.tsv", "\nascend_upgrade_title_23\t", "\nascend_upgrade_title_24\t", "AscendType.maxCritNitro: there is no text ascend_upgrade_title_23")]
-    public void AMistakeIsToldWithItsPlace(string file, string from, string to, string told)
+    public void AMistakeIsReportedWithItsPlace(string file, string from, string to, string told)
     {
         using var folder = new TempFolder();
         CopyContent(folder);
@@ -66,16 +69,16 @@ public class ContentCheckTests : GameTest
         Assert.Contains(problems, problem => Array.TrueForAll(told.Split('*'), part => problem.Contains(part, StringComparison.Ordinal)));
     }
 
-    /// <summary>A row with two mistakes, of which only the game itself finds one, and a label that shows an id.</summary>
+    /// <summary>One row has two mistakes, of which only the game itself finds one. A label shows an id instead of its text.</summary>
     [Fact]
-    public void WhatOnlyTheGameFindsIsToldInTheSameRun()
+    public void MistakesThatOnlyTheGameFindsAreReportedInTheSameRun()
     {
         using var folder = new TempFolder();
         CopyContent(folder);
         Change(folder["assets/tables/card_sets.tsv"], "4;5;6;7\toffline_cash", "4;5;6;777\toffline_cahs");
         Change(folder["assets/languages/langres-en.tsv"], "\npopup_thanks_text\t", "\npopup_thanks_text\tpopup_thanks_text ");
         string usual = Assets.Folder;
-        // The game reads both packed.
+        // The game reads the packed bundles and tables.
         Directory.Delete(folder["assets/AssetBundles"], recursive: true);
         Directory.CreateSymbolicLink(folder["assets/AssetBundles"], Path.Combine(usual, "AssetBundles"));
         var tables = new PackedTables(Directory.CreateDirectory(folder["assets/" + ContentManager.BuiltInFolder]).FullName);
@@ -97,7 +100,7 @@ public class ContentCheckTests : GameTest
     }
 
     [Fact]
-    public void TwoFeaturesThatSaveUnderOneKeyAreTold()
+    public void TwoFeaturesThatSaveUnderOneKeyAreReported()
     {
         using var folder = new TempFolder();
         Directory.CreateDirectory(folder["ground"]);
@@ -111,7 +114,7 @@ public class ContentCheckTests : GameTest
     }
 
     [Fact]
-    public void ACrewMemberWithoutAnIconForHisBonusIsTold()
+    public void ACrewMemberWithoutAnIconForTheBonusIsReported()
     {
         var problems = new List<string>();
         CrewRules.CheckIcons(["driver", "painter", "cook"], ["gas-can", "gsa-can"], problems);

@@ -19,7 +19,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void EachTextHasItsOwnFirstBlockAndIsReadBack()
+    public void ATextIsEncryptedDifferentlyEachTimeAndReadBack()
     {
         const string Plain = "id\tname\n1\tüber 車\n";
         using SimpleAes first = new(), second = new();
@@ -30,7 +30,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void ADownloadedTableServesFromTheNextStartOn()
+    public void ADownloadedTableReplacesTheBuiltInOne()
     {
         string builtIn = string.Join('\n', ContentManager.LoadLines("starting_parameters"));
         Assert.StartsWith("id\t", builtIn);
@@ -45,7 +45,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
     [InlineData("changed")]
     [InlineData("")]
     [InlineData(null)]
-    public void ACopyThatIsNotTheListedOneIsIgnored(string? content)
+    public void ACopyWhoseHashIsNotListedIsIgnored(string? content)
     {
         Tables.Download("starting_parameters", "id\tmeaning\tvalue\n0\tstart\t2.5");
         if (content == null)
@@ -83,7 +83,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void ATablePackedOnTheSpotIsBuiltIn()
+    public void ATableThatTheGameEncodesItselfCountsAsBuiltIn()
     {
         string usual = Assets.Folder;
         Assets.Folder = folder.Path;
@@ -103,9 +103,11 @@ public sealed class ContentTableTests : GameTest, IDisposable
         }
     }
 
-    /// <summary>Gears, boss cars and the calendar's days are found by their place: the row that can't be read takes none from the others.</summary>
+    /// <summary>
+    /// Gears, boss cars and the calendar's days are found by the place of their row. A row that can't be read must not move the others.
+    /// </summary>
     [Fact]
-    public void ADamagedRowMovesNoOther()
+    public void ADamagedRowDoesNotMoveTheOthers()
     {
         Tables.Download("car_gears", "titles\n0\t0\t1\t0\n1\t1\t1.2\t10\n2\t2\tfast\t20\n3\t3\t1.5\t40");
         Tables.Download("boss_car_data", "titles\n1\tx\t0\t0\n2\t5\t0\t0\n3\t6\t0\t0");
@@ -118,7 +120,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
         Assert.Contains("boss_car_data", Log.TakeError());
     }
 
-    /// <summary>As a table for a later version of the game has them.</summary>
+    /// <summary>A table for a later version of the game may contain new rarities and skills.</summary>
     [Fact]
     public void ARarityAndASkillThatTheGameDoesNotKnowChangeNothing()
     {
@@ -128,7 +130,10 @@ public sealed class ContentTableTests : GameTest, IDisposable
         Assert.Equal(5, SkillsDataContainer.Instance.GetSkillsCount());
     }
 
-    /// <summary>What other tests ask the tables for is right here: each cell holds a hundred times its row and its column, and so tells where it was read.</summary>
+    /// <summary>
+    /// Other tests take the numbers that they expect from the tables, so this one checks that each is read from the right cell. A cell
+    /// holds a hundred times its row plus its column, which tells where the number was read.
+    /// </summary>
     [Fact]
     public void EachNumberComesFromItsOwnCell()
     {
@@ -192,7 +197,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void ATableOfOneRowEndsThere()
+    public void ATableThatNeedsOneRowIgnoresTheOthers()
     {
         const string Turns = "\t0.5\t0.5\t0\t0\t0\t1\t-\t-\t1;2\t1;2\t1;2\t1;2\t1;2\t";
         Tables.Download("tap_item_rewards", "remark\ntitles\n60;120\t25\t80\t30\t180\t1\t0.1\t300\t300\t2\n1;2\t3\t0\t0\t0\t99\t0\t0\t0\t9");
@@ -200,15 +205,18 @@ public sealed class ContentTableTests : GameTest, IDisposable
         Assert.Equal((25f, 1, 9f), (TapRewardContainer.Instance.RewardTimer, TapRewardContainer.Instance.InstantDiamondBonus, CurvedWorldDataContainer.Instance.maxRandTime));
     }
 
-    /// <summary>Operators choose the catalogue by its number. One that was never handed out must not empty the shop, nor show the inventory's goods in it.</summary>
+    /// <summary>
+    /// Operators choose the shop's catalogue by its number. A number without a table must not empty the shop, nor fill it with the
+    /// inventory's products.
+    /// </summary>
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void ACatalogueThatIsNotThereGivesWayToTheDeliveredOne(int version)
+    public void WithoutTheChosenCatalogueTheShopUsesTheDeliveredOne(int version)
     {
         RemoteConfig.SetDefaults(new Dictionary<string, object> { ["iapVersion"] = version });
         FirebaseRemoteHelper.subConfig = new SubscriptionsConfig { SubConfigType = 7 };
-        // As a disk that takes "iaps" for "IAPS" has it.
+        // On a disk that ignores case, the table "iaps" is the file of "IAPS".
         Tables.Download("IAPS", "titles\n0\tname\ttext\tspare_parts\tcurrency_premium\t1\t0.99\t-\t1");
         File.WriteAllText(folder["iapsRemote.txt"], File.ReadAllText(folder["IAPSRemote.txt"]));
         var lines = new List<string>();
@@ -220,7 +228,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void ACatalogueThatWasDownloadedIsTheOneThatCounts()
+    public void ADownloadedCatalogueIsUsed()
     {
         RemoteConfig.SetDefaults(new Dictionary<string, object> { ["iapVersion"] = 2 });
         Tables.Download("iaps3", "titles\n0\tname\ttext\theap\tcurrency_premium\t70\t0.99\t-\t1");
@@ -250,7 +258,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void ATableWhoseReaderFailsIsNamedAndStopsNothing()
+    public void ATableWhoseReaderFailsIsNamedInTheLogAndNotReadAgain()
     {
         Tables.Download("probe", "header only");
         var table = new Probe("probe") { Fails = true };

@@ -35,10 +35,10 @@ public class TSVDataTests
     [InlineData("id\na\nb", 1, 2)]
     [InlineData("id\na\n", 1, 1)]
     [InlineData("id\tcost\n\t\nb\t2\n", 1, 2)]
-    public void RowsStandBelowTheirNames(string text, int descriptor, int count) =>
+    public void RowsAreThoseBelowTheLineOfColumnNames(string text, int descriptor, int count) =>
         Assert.Equal(count, TSVData.GetDataFromTSVText(text, descriptor).Count);
 
     [Fact]
-    public void ThereIsNoLineZero() =>
+    public void TheLineOfColumnNamesCannotBeZero() =>
         Assert.Throws<ArgumentOutOfRangeException>(() => TSVData.GetDataFromTSVText("id\na", 0));
 }

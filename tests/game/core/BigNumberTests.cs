@@ -99,7 +99,7 @@ public class BigNumberTests : GameTest
         Assert.True(3 <= new BigNumber(3.009));
 
         BigNumber nothing = 0.005, something = 0.01, debt = -3, nan = double.NaN;
-#pragma warning disable RS0030 // What they do is tried here; nobody else shall use them.
+#pragma warning disable RS0030 // These operators are tested here. All other code must not use them.
         Assert.True(nothing == 0 && something != 0 && debt == 0);
         Assert.False(debt != 0);
         Assert.True(new BigNumber(5) == 10.0);
@@ -112,7 +112,7 @@ public class BigNumberTests : GameTest
         Assert.True(nan == new BigNumber(double.NaN));
     }
 
-    /// <summary>Comparisons take a short way where the order is plain: it must lead to the same place.</summary>
+    /// <summary>Comparisons have a shortcut for numbers that clearly differ. It must give the same result.</summary>
     [Fact]
     public void ComparingIsTheSameAsCuttingBothToTwoDecimals()
     {
@@ -138,7 +138,7 @@ public class BigNumberTests : GameTest
     {
         Assert.Equal(1e9 * 0.1, (new BigNumber(1e9) * 0.1f).GetValue());
         Assert.Equal(1e9 * 0.3333, (0.33333f * new BigNumber(1e9)).GetValue());
-        // A whole number is no float: that would be exact up to 16 million only.
+        // A whole number must not become a float, which is exact up to 16 million only.
         Assert.Equal(16777217.0 * 3, (new BigNumber(3) * 16777217).GetValue());
         Assert.Equal(1e9 * 0.33333f, (new BigNumber(1e9) * (double)0.33333f).GetValue());
     }

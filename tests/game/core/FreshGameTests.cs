@@ -8,9 +8,12 @@ namespace Game.Tests;
 
 public sealed class FreshGameTests : GameTest
 {
-    /// <summary>Otherwise it draws with memory that is free again as soon as the new one has died.</summary>
+    /// <summary>
+    /// A new game refills read-only static objects with the content of new ones. Objects for drawing must keep their own native memory,
+    /// because the memory of the new objects is freed together with them.
+    /// </summary>
     [Fact]
-    public void WhatDrawsKeepsItsOwnMemoryWhenAnotherGameBegins()
+    public void ObjectsForDrawingKeepTheirOwnMemoryWhenAnotherGameBegins()
     {
         SKObject[] tools = [.. new[] { typeof(SavedShare), typeof(GameController) }.SelectMany(one => one.Assembly.GetTypes())
             .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))

@@ -14,8 +14,8 @@ public class KilledProcessTests : GameTest
     private static readonly string[] entries = ["PF_intPrefs", "PF_floatPrefs", "PF_boolPrefs", "PF_stringPrefs", "PF_longPrefs", "PF_Keys"];
 
     /// <summary>
-    /// Money is a text, a part's level an int, what was earned a long: a purchase changes two tables. Whatever flush was the last
-    /// before the end of the process, they fit together, and it is no older than a second and a half.
+    /// Each type of value is saved in an entry of its own, so a purchase changes several entries. Whichever flush was the last
+    /// before the process was killed, the entries must fit together, and be no older than a second and a half.
     /// </summary>
     [Fact]
     public void APlayerLosesAtMostTheLastMomentAndNeverHalfAPurchase()
@@ -47,7 +47,7 @@ public class KilledProcessTests : GameTest
         Assert.Equal(1234, PlayerAmountController.Instance.SoftAmount.GetValue());
     }
 
-    /// <summary>Earns and spends for some seconds; gives the entries as they stood at the last flush.</summary>
+    /// <summary>Earns and spends for some seconds. Returns the entries as they were at the last flush.</summary>
     private static Dictionary<string, string> Play(Random random, out double lastSaved, out double end)
     {
         var onDisk = new Dictionary<string, string>();
@@ -55,7 +55,7 @@ public class KilledProcessTests : GameTest
             onDisk[entry] = Settings.GetString(entry);
         double saved = Clock.UnscaledTimeAsDouble;
         PlayerPrefsController.Init();
-        // Told last of all: what stands in the store now goes to the disk.
+        // This listener is the last one, so what the settings hold now is what goes to the disk.
         Settings.Flushing += () =>
         {
             foreach (string entry in entries)
@@ -67,7 +67,7 @@ public class KilledProcessTests : GameTest
             Earn(random.Next(5));
             if (random.Next(3) == 0)
                 Buy();
-            // Others save their own settings when they like.
+            // Other features can save their settings at any time.
             if (random.Next(100) == 0)
                 Settings.Flush();
             if (random.Next(200) == 0)

@@ -6,13 +6,13 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Whatever has an end keeps it on a flight, and in the nights in which the clocks change.</summary>
+/// <summary>Everything that ends at a certain time still does so if the player flies to another time zone, or the clocks change.</summary>
 public class SavedMomentTests : RaceTest
 {
     [Theory]
     [InlineData(9)]
     [InlineData(-1)]
-    public void WhatRunsRunsOnInAnotherTimeZone(int hours)
+    public void ARunningBonusKeepsItsTimeInAnotherTimeZone(int hours)
     {
         Clock.HandZone = TimeSpan.FromHours(hours);
         OpenRace();
@@ -23,14 +23,14 @@ public class SavedMomentTests : RaceTest
         BonusCashAds.activateDoubleCashTime = PremiumShopController.freeBlueprintUnlocksTime = AdRewardController.swipeAvailableTime = soon.Ticks;
         double[] before = Left();
         Assert.All(before, static minutes => Assert.True(minutes > 10.0));
-        // The clock stands at universal time again.
+        // After the restart the time zone is UTC again.
         RestartApp();
         double[] after = Left();
         for (int i = 0; i < before.Length; i++)
             Assert.Equal(before[i], after[i], 0.3);
     }
 
-    /// <summary>Earlier versions saved the local time, as a text or as ticks: a bonus that runs is neither lost nor longer for it.</summary>
+    /// <summary>Earlier versions saved local times, as a text or as ticks. A bonus that runs must neither be lost nor become longer.</summary>
     [Fact]
     public void AnOlderSaveIsReadAsTheTimeHere()
     {
@@ -42,7 +42,7 @@ public class SavedMomentTests : RaceTest
         var ticks = new Saved<DateTime>("ticks", default);
         Assert.Equal(1.5, (text.Value!.Value - ServerClock.Now).TotalHours, 0.001);
         Assert.Equal(1.5, (ticks.Value - ServerClock.Now).TotalHours, 0.001);
-        // From now on it is the same moment everywhere.
+        // Once a saved time was read, it is the same moment in every time zone.
         Clock.HandZone = TimeSpan.FromHours(14);
         Assert.Equal(1.5, (text.Value!.Value - ServerClock.Now).TotalHours, 0.001);
         Assert.Equal(1.5, (ticks.Value - ServerClock.Now).TotalHours, 0.001);
@@ -51,11 +51,11 @@ public class SavedMomentTests : RaceTest
         Assert.Equal((null, default), (text.Value, ticks.Value));
     }
 
-    /// <summary>New quests, the calendar's next gift, more videos and the pack of the Sunday come at noon, where the player is.</summary>
+    /// <summary>New quests, the calendar's next gift, more videos and the pack of the Sunday come at noon in the player's time zone.</summary>
     [Theory]
     [InlineData(9)]
     [InlineData(-8)]
-    public void WhatBeginsWithADayFollowsThePlayersOwnClock(int hours)
+    public void WhatComesEveryDayComesAtNoonInThePlayersTimeZone(int hours)
     {
         Clock.HandZone = TimeSpan.FromHours(hours);
         Clock.SetDate(new DateTime(2026, 3, 8, 11, 30, 0, DateTimeKind.Utc) - Clock.HandZone);

@@ -82,7 +82,7 @@ public class SavedStateTests : GameTest
     }
 
     [Fact]
-    public void APassHandsOverOneTableEveryOtherFrame()
+    public void ChangedTablesAreStoredOneByOneInEverySecondFrame()
     {
         PlayerPrefsController.Init();
         Headless.Run(0.5);
@@ -116,7 +116,7 @@ public class SavedStateTests : GameTest
             Assert.Equal("", Stored(name));
     }
 
-    /// <summary>Whatever asks for the disk in between, no write has the one half without the other.</summary>
+    /// <summary>No write may contain only a part of what has changed in a frame, whatever asks for a write in between.</summary>
     [Theory]
     [InlineData("diamonds", true)]
     [InlineData("tickets", true)]
@@ -166,7 +166,7 @@ public class SavedStateTests : GameTest
         Assert.All(disk.Writes, static write => Assert.Equal((true, true, true), write));
         Assert.NotEmpty(disk.Writes);
 
-        // What stands in the settings alone changes no table.
+        // This value is only in the settings, and in none of the saved tables. A change of it must be written, too.
         Headless.Run(2);
         Settings.SetInt("noted", 0);
         Headless.Run(1.1);
@@ -189,7 +189,7 @@ public class SavedStateTests : GameTest
     }
 
     [Fact]
-    public void OnlyAnotherSavedStateTakesThePlaceOfUnsavedChanges()
+    public void OnlyAnotherSavedStateReplacesUnsavedChanges()
     {
         PlayerPrefsController.SetInt("a", 1);
         PlayerPrefsController.SetString("b", "1");
@@ -198,14 +198,14 @@ public class SavedStateTests : GameTest
         PlayerPrefsController.Init();
         Assert.Equal(2, PlayerPrefsController.GetInt("a", 0));
 
-        // All or nothing: what was not yet saved belongs to the state that goes.
+        // The state is replaced as a whole: the unsaved value of "a" belonged to the old one.
         Settings.SetString("PF_stringPrefs", "{\"b\":\"3\"}");
         PlayerPrefsController.Init();
         Assert.Equal((1, "3"), (PlayerPrefsController.GetInt("a", 0), PlayerPrefsController.GetString("b", "")));
     }
 
     [Fact]
-    public void ASavedValueFollowsTheStateThatIsThere()
+    public void ASavedValueFollowsTheCurrentState()
     {
         Saved<int> count = new("count", 3);
         Saved<string> name = new("name", "nobody");
@@ -217,7 +217,7 @@ public class SavedStateTests : GameTest
         (count.Value, name.Value, cash.Value, last.Value) = (4, "somebody", 1E+12 + 1, date);
         cash.Value /= 0.0;
         Assert.Contains("Infinity", Log.TakeError());
-        // The text has seven digits; what was earned must not get lost in it.
+        // The saved text has only seven digits. A small amount that was added must not get lost by that.
         cash.Value += 1;
         Assert.Equal((4, "somebody", 1E+12 + 2, date), (count.Value, name.Value, cash.Value.GetValue(), last.Value));
         PlayerPrefsController.SaveAll();
@@ -257,7 +257,7 @@ public class SavedStateTests : GameTest
         PlayerPrefsController.Init();
         Assert.Equal((GameModeEnum.Normal, 1, 1), (GameManager.gameModeEnum, BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.SteeringWheel), BasicUpgradeSkillsManager.GetLevel(0)));
         Assert.Equal((StartParametersManager.GetStartSoftCurrency().GetValue(), 0f, 1f), (PlayerAmountController.Instance.SoftAmount.GetValue(), BonusController.Instance.GetPerformanceBonus(), AudioController.Instance.MusicVolume));
-        // The milestone doubles what the one level gives.
+        // The milestone doubles the power that the level gives.
         Assert.Equal(1 + (2 * new Economy().LevelPower(part: 0)), PlayerGearScoreController.GetTotalGearScore().GetValue(), 6);
     }
 
@@ -301,7 +301,7 @@ public class SavedStateTests : GameTest
         PlayerPrefsController.SaveAll();
         Assert.Equal("{\"fn\":3,\"t\":8,\"Second\":2}", Sorted(Stored("intPrefs"), "fn", "t", "Second"));
         Assert.Equal("{\"fn\":true}", Stored("boolPrefs"));
-        // The first read of one type leaves the values of the others.
+        // Reading an int of this name first must not lose the float of the same name.
         Assert.Equal(1.5f, PlayerPrefsController.GetFloat("FullName", 0));
 
         PlayerPrefsController.DeleteKey("FullName", true);
@@ -310,7 +310,9 @@ public class SavedStateTests : GameTest
         Assert.Contains("prefs_dictionary", Log.TakeError());
     }
 
-    /// <summary>The disk is full, say, while another account's progress comes in.</summary>
+    /// <summary>
+    /// The folder is missing for a while, which is like a full disk, and just then another account's progress replaces this one.
+    /// </summary>
     [Fact]
     public void AReplacedStateIsKeptAsSoonAsThatIsPossible()
     {
@@ -340,7 +342,7 @@ public class SavedStateTests : GameTest
     }
 
     [Fact]
-    public void WhateverIsDoneToItTheStateBehavesLikePlainDictionaries()
+    public void AfterRandomChangesTheStateEqualsPlainDictionaries()
     {
         var random = new Random(3);
         var ints = new Dictionary<string, int>();
@@ -407,7 +409,7 @@ public class SavedStateTests : GameTest
         Assert.Contains("is damaged", Log.TakeError());
     }
 
-    /// <summary>Tells of each write whether it has a flag, a number and a setting of its own.</summary>
+    /// <summary>Notes for each write whether it contains the flag "taken", the number "given" and the setting "noted".</summary>
     private sealed class Disk : SettingsStore
     {
         public List<(bool Taken, bool Given, bool Noted)> Writes { get; } = [];
@@ -418,7 +420,7 @@ public class SavedStateTests : GameTest
 
     private static string Stored(string name) => Settings.GetString("PF_" + name);
 
-    /// <summary>A new process on the settings of the old one.</summary>
+    /// <summary>Starts a new process with the settings of the old one.</summary>
     private static void Restart()
     {
         SettingsStore store = Settings.Store;

@@ -36,7 +36,7 @@ public class StatisticsTests : GameTest
     [InlineData("17.12.2026 16:42:21")]
     [InlineData("13/13/2026 16:42:21")]
     [InlineData("yesterday")]
-    public void AnUnreadableDateIsAsIfThereWereNone(string text)
+    public void AnUnreadableDateCountsAsMissing(string text)
     {
         PlayerPrefsController.SetString("LastTimeAscend", text);
         PlayerPrefsController.SetString("StartDate", text);

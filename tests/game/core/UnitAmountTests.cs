@@ -32,7 +32,7 @@ public sealed class UnitAmountTests : GameTest
     }
 
     [Fact]
-    public void AmountsOfAnySizeAreReckonedTogether()
+    public void AmountsOfDifferentSizesCanBeCalculatedWith()
     {
         UnitAmount some = Amount("1.5K"), few = Amount("500"), huge = Amount("1E+90");
         Assert.Equal("2K", (some + few).GetAmount());
@@ -43,7 +43,7 @@ public sealed class UnitAmountTests : GameTest
         Assert.Equal(3f, some / few, 5);
         Assert.Equal("1zz", (few + huge).GetAmount());
         Assert.True(huge > some && few < some && some == new UnitAmount(some) && some != few);
-        // More than a float holds: it must come to an end, too.
+        // More than a float can hold: the conversion must still end.
         Assert.False(float.IsFinite((some * float.MaxValue * float.MaxValue).GetAmountFloat()));
     }
 

@@ -20,7 +20,7 @@ public class WalletTests : GameTest
         Assert.Equal((soft, 12, ascend, collect, 0), Amounts());
     }
 
-    /// <summary>Seven digits are saved.</summary>
+    /// <summary>Amounts are saved with seven digits, so a start amount is rounded to seven digits from the beginning.</summary>
     [Fact]
     public void AStartAmountIsTheSameOnceItWasSaved()
     {
@@ -31,7 +31,7 @@ public class WalletTests : GameTest
     }
 
     [Fact]
-    public void SoftChangesAreToldAtMostTwiceASecondUnlessForced()
+    public void SoftChangesAreReportedAtMostTwiceASecondUnlessForced()
     {
         int told = 0;
         Wallet.SoftAction += () => told++;
@@ -60,7 +60,10 @@ public class WalletTests : GameTest
         Assert.InRange(told - 2, 10, 11);
     }
 
-    /// <summary>What a purchase will cost can't be spent elsewhere, and a game that ends before the answer has lost nothing.</summary>
+    /// <summary>
+    /// The price of a purchase that has no answer yet can't be spent elsewhere. If the game ends before the answer, the player still has
+    /// the diamonds.
+    /// </summary>
     [Fact]
     public void PromisedDiamondsStayThePlayersUntilTheyArePaid()
     {
@@ -89,7 +92,7 @@ public class WalletTests : GameTest
     }
 
     [Fact]
-    public void WhatWasSpentCountsForTwentyMinutes()
+    public void SpendingIsCountedForTwentyMinutes()
     {
         Wallet.PremiumAmount = 60;
         Assert.Equal(0, Wallet.GetLastMinutesPremiumCount().GetValue());

@@ -11,7 +11,7 @@ public sealed class CheatPanelTests : RaceTest
 
     private static DebugButtonsController? Panel => World.One<DebugButtonsController>();
 
-    /// <summary>Every button of every page, each on a race that runs; what it opens is closed again.</summary>
+    /// <summary>Presses each button of each page while the race runs, and closes the windows that it opens.</summary>
     [Fact]
     public void EveryButtonCanBePressedOnARunningRace()
     {
@@ -87,7 +87,7 @@ public sealed class CheatPanelTests : RaceTest
         _ = ButtonsOf(4);
         DebugSetStage chosen = DebugSetStage.instance!;
         chosen.AddStageNumber(36);
-        // Chosen while the player warms up for another boss.
+        // The stage is chosen while the player warms up for another boss.
         GameManager.gameModeEnum = GameModeEnum.Farming;
         chosen.SetStage();
         Headless.Run(2);

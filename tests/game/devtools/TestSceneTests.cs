@@ -94,7 +94,7 @@ public sealed class TestSceneTests : GameTest
         Assert.EndsWith("entry 120", console.Infos[0].info);
         Assert.EndsWith("entry 1", console.Infos[^1].info);
         Headless.Frames(2);
-        // Lower right corner: the button that shows it. Its own buttons lie in its head.
+        // The button in the lower right corner shows the console. The console's own buttons are at its top.
         TapUi(700f, 1336f);
         Assert.True(console.Shown);
         TapUi(490f, 36f);
@@ -104,7 +104,7 @@ public sealed class TestSceneTests : GameTest
     }
 
     [Fact]
-    public void ToolsMakeThemselvesOnce()
+    public void ToolsCreateTheirOnlyInstance()
     {
         Assert.Equal("(singleton)(generated)  NOT NAMED INSTANCE", Creator.CreateInstance<CreatorExample>("CreatorExample", "", dontDestroy: false)!.Object.Name);
         Assert.Equal("(singleton)(generated) Taps", Creator.CreateInstance<ShowTaps>("", "Taps", dontDestroy: false)!.Object.Name);
@@ -117,7 +117,7 @@ public sealed class TestSceneTests : GameTest
         Assert.Null(Lamp.Instance);
     }
 
-    /// <summary>However often somebody asks before the first answer, one probe runs.</summary>
+    /// <summary>Only one probe runs, however often it is asked for before the first answer.</summary>
     [Fact]
     public void TheWebIsProbedEveryFiveSeconds()
     {
@@ -135,7 +135,7 @@ public sealed class TestSceneTests : GameTest
     }
 
     [Fact]
-    public void WhatABuildHasNotedIsShown()
+    public void TheNoteOfABuildIsShown()
     {
         string usual = Assets.Folder;
         using var folder = new TempFolder();
@@ -173,7 +173,7 @@ public sealed class TestSceneTests : GameTest
     }
 
     [Fact]
-    public void ModelsAndSurroundingsTakeTurns()
+    public void TheModelSceneSwitchesThroughItsModelsAndTheirParts()
     {
         GameScenes.Open(ModelScene.SceneName);
         Headless.Run(0.5);

@@ -13,7 +13,10 @@ public sealed class CarTests : GameTest
 
     private static int Garage => GarageManager.Instance.GrageBlueprints;
 
-    /// <summary>Peanut takes 20 and 5 + 8 + 12 for its stars, Hornet 16 and 8 + 14 + 22; Hornet names the Kettle for its surplus.</summary>
+    /// <summary>
+    /// The Peanut takes 20 blueprints, and 5 + 8 + 12 for its stars. The Hornet takes 16, and 8 + 14 + 22. What the Hornet can't use goes
+    /// to the Kettle.
+    /// </summary>
     [Theory]
     [InlineData(1, 45, 45, 0, 0, 0)]
     [InlineData(1, 50, 45, -1, 0, 5)]
@@ -45,7 +48,7 @@ public sealed class CarTests : GameTest
         for (int i = 0; i < 2; i++)
             Cars.UnlockNextStar(4);
         Assert.Equal((3, 0), (Cars.StarsUnlocked(4), CarContainer.Instance.GetMaxBlueprints(4)));
-        // A complete car sends nothing to the special one any more.
+        // The blueprints of a complete car go to the garage, not to the special car.
         Assert.Equal((-1, 0, 5), (Cars.AddBlueprints(4, 5), Cars.GetBlueprints(7), Garage));
     }
 
@@ -79,7 +82,7 @@ public sealed class CarTests : GameTest
         Assert.Equal((level, (has, needs)), (GarageManager.Instance.GetLevel(), GarageManager.Instance.GetProgress()));
     }
 
-    /// <summary>Nobody draws the first car, and a tier's pack gives that tier only.</summary>
+    /// <summary>The first car is never drawn, and a tier's pack gives cars of that tier only.</summary>
     [Fact]
     public void DrawsFollowTheChances()
     {
@@ -94,7 +97,7 @@ public sealed class CarTests : GameTest
     }
 
     [Fact]
-    public void TheTableKeepsItsPromises()
+    public void TheTableOfCarsIsConsistent()
     {
         CarData[] cars = [.. CarContainer.Instance.GetCars().Select(static car => car!)];
         Assert.Equal(CarShapes.Of("player").Select(static shape => shape.Name), cars.Select(static car => car.name));
@@ -113,7 +116,7 @@ public sealed class CarTests : GameTest
     }
 
     [Fact]
-    public void APackOfItsOwnComesUpOnceForEachStepThatIsNearlyThere()
+    public void ACarsOwnPackIsOfferedOnceForEachStepThatLacksFewBlueprints()
     {
         TakeOwnRows();
         BlueprintSpecialPack pack = BlueprintSpecialPackContainer.Packs.Single(static pack => pack.guaranteeBpId == 4);
@@ -148,7 +151,7 @@ public sealed class CarTests : GameTest
         Assert.Equal("", Sunday(28, 13, 0));
         Assert.Equal(Turn(1), Sunday(34, 23, 0));
         Assert.Equal(Turn(2), Sunday(41, 14, 0));
-        // The next one is complete.
+        // The car that would be next is complete, so it is left out.
         PlayerPrefsController.SetInt("starsUnlocked_" + Turn(3), CarManager.MostStars);
         Assert.Equal(Turn(4), Sunday(48, 14, 0));
 
@@ -161,7 +164,7 @@ public sealed class CarTests : GameTest
         }
     }
 
-    /// <summary>The numbers that the tests count with, whatever the table says.</summary>
+    /// <summary>Sets fixed numbers for the tests, so that the table can change.</summary>
     private static void TakeOwnRows()
     {
         foreach ((int id, int blueprints, int[] stars) in new[] { (1, 20, new[] { 5, 8, 12 }), (4, 16, [8, 14, 22]), (7, 20, [8, 14, 22]) })

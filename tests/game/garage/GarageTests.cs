@@ -34,7 +34,7 @@ public sealed class GarageTests : RaceTest
     public void CarsAreCollectedAndDrivenAndEachBonusArrivesWhereItActs()
     {
         OpenRace();
-        // What the cars give here, whatever the table says.
+        // The cars get fixed bonuses for this test, so that designers can change the table.
         Table.GetCar(Prism)!.bonus = [new(CarBonusType.BonusCollectCurrency, 2.5f), new(CarBonusType.Performance, 3.6f), new(CarBonusType.bonusCash, 0.4f)];
         Table.GetCar(Breeze)!.bonus = [new(CarBonusType.LongerSkillDuration, 0.5f), new(CarBonusType.Performance, 2f), new(CarBonusType.skillCooldown, 0.1f)];
         Table.GetBonus(NightHeron)[0] = new CarData.BonusData(CarBonusType.bonusCredits, 0.6f);
@@ -73,7 +73,7 @@ public sealed class GarageTests : RaceTest
     }
 
     [Fact]
-    public void DiamondsBuyWhatIsMissingButNoSpecialCar()
+    public void DiamondsBuyMissingBlueprintsButNotThoseOfASpecialCar()
     {
         OpenRace();
         Open(Prism);
@@ -102,7 +102,7 @@ public sealed class GarageTests : RaceTest
     }
 
     [Fact]
-    public void TheEntranceShowsTheCarThatDrivesInItsPaint()
+    public void TheGaragesButtonShowsTheCurrentCarInItsPaint()
     {
         OpenRace();
         Cars.AddBlueprints(Breeze, Table.GetBlueprint(Breeze));
@@ -130,7 +130,7 @@ public sealed class GarageTests : RaceTest
     }
 
     [Fact]
-    public void ThePlayerLeafsInACircleWithoutTheFirstCar()
+    public void TheArrowsLeadThroughAllCarsButTheFirstInACircle()
     {
         OpenRace();
         GUIController.instance.ShowGarage();
@@ -143,7 +143,7 @@ public sealed class GarageTests : RaceTest
         Assert.Equal(last, Garage.currentCarNumber);
     }
 
-    /// <summary>The row of all cars follows the arrows, and whoever drags it lets go of it at a car, never between two.</summary>
+    /// <summary>The row of all cars follows the arrows. After a drag it stops with a car in the middle, never between two.</summary>
     [Fact]
     public void TheRowOfCarsComesToRestAtACar()
     {
@@ -195,7 +195,7 @@ public sealed class GarageTests : RaceTest
     }
 
     [Fact]
-    public void ANewCarIsCelebratedOverNoOther()
+    public void TheCelebrationOfANewCarNeverCoversAnotherCar()
     {
         OpenRace();
         Cars.AddBlueprints(Breeze, Table.GetBlueprint(Breeze));
@@ -250,7 +250,10 @@ public sealed class GarageTests : RaceTest
         Assert.Equal((0.0, 0, true), (Diamonds, SkinsManager.GetCurrentSkin(Breeze), SkinsManager.IsSkinUnlocked(Breeze, 2)));
     }
 
-    /// <summary>Blueprints won elsewhere can be taken while the free pack fills; a clock that was wrong holds nobody up.</summary>
+    /// <summary>
+    /// Blueprints that were won elsewhere can be collected while the free pack fills. After the clock was wrong, the player waits for one
+    /// usual pause at most.
+    /// </summary>
     [Fact]
     public void TheFreePackFillsWithTimeAndAPaidOneGivesItsTier()
     {
@@ -289,7 +292,7 @@ public sealed class GarageTests : RaceTest
         }
     }
 
-    /// <summary>Fetches a car with its blueprints, raises its stars and drives it for a key.</summary>
+    /// <summary>Unlocks a car with its blueprints, buys its stars, and switches to it with a key.</summary>
     private static void Drive(int car, int stars = 0)
     {
         PerkManager.Instance.Add(PerkType.CarChange, 1);

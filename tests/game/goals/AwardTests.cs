@@ -7,7 +7,9 @@ namespace Game.Tests;
 
 public class AwardTests : RaceTest
 {
-    /// <summary>A statistic beyond three needs pays three awards, however they are claimed.</summary>
+    /// <summary>
+    /// A statistic that has reached the third award pays all three, whether the player claims them together or one by one.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -46,9 +48,9 @@ public class AwardTests : RaceTest
         Assert.Equal(before.GetValue() * (1 + StartParametersContainer.GetInstance().AchievementPreformancebonus()), PlayerGearScoreController.GetTotalGearScore().GetValue(), 3);
     }
 
-    /// <summary>Nitro is kept in seconds and asked for in minutes; leagues count from the first completed one.</summary>
+    /// <summary>Nitro is saved in seconds, but awards ask for minutes. A league counts once it is completed.</summary>
     [Fact]
-    public void NeedsAreInTheUnitThatTheTextNames()
+    public void AwardsCountInTheUnitThatTheirTextNames()
     {
         OpenRace();
         AchievmentsContainer.Instance.achievments[(int)AchievmentType.Nitro].levels[0] = new AchievmentData("", amountReq: 2, reward: 5);
@@ -68,9 +70,9 @@ public class AwardTests : RaceTest
         Assert.Equal(1f, leagues.GetProgress());
     }
 
-    /// <summary>Cash is there to be spent, and an ascend takes the parts: neither takes an award that was earned.</summary>
+    /// <summary>The player spends cash, and an ascend removes the parts. An award that was earned before stays.</summary>
     [Fact]
-    public void WhatWasEarnedWaitsToBeClaimed()
+    public void AnEarnedAwardWaitsToBeClaimed()
     {
         OpenRace();
         AchievmentsContainer table = AchievmentsContainer.Instance;
@@ -86,7 +88,7 @@ public class AwardTests : RaceTest
         pane.items[(int)AchievmentType.Performance].Click();
         BigNumber prizes = table.GetReward((int)AchievmentType.CollectSoft, 0) + table.GetReward((int)AchievmentType.Performance, 0);
         Assert.Equal(before + prizes, PlayerAmountController.Instance.PremiumAmount);
-        // Every row can be won.
+        // The sum counts the awards of every row.
         Assert.Equal((13, 130), (pane.items.Count, AchievmentManager.Instance.GetMaxLevelSum()));
     }
 }

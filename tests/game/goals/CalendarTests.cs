@@ -8,7 +8,7 @@ public class CalendarTests : RaceTest
 {
     private static DailyManager Calendar => DailyManager.Instance;
 
-    /// <summary>Thirty days with a restart in each, one missed, the change to summer time among them.</summary>
+    /// <summary>The player comes on 29 of 30 days, and restarts the game on each of them.</summary>
     [Fact]
     public void EveryNoonBringsOneGift()
     {
@@ -65,13 +65,13 @@ public class CalendarTests : RaceTest
         }
     }
 
-    /// <summary>The third day brings a box, which opens over the calendar.</summary>
+    /// <summary>The third day's gift is a box, which opens over the calendar.</summary>
     [Theory]
     [InlineData(1, "", false)]
     [InlineData(3, "", false)]
     [InlineData(1, "Segment 1", true)]
     [InlineData(1, "ChallengeWindowControllerClose", true)]
-    public void TheCalendarClosesWhenItsPrizeWasSeenUnlessThePlayerWentOn(int day, string next, bool isOpen)
+    public void TheCalendarClosesAfterItsPrizeUnlessThePlayerHasTappedOnSomethingElse(int day, string next, bool isOpen)
     {
         PlayerPrefsController.SetInt(DailyManager.lastDailyLabel, day - 1);
         OpenRace();
@@ -99,7 +99,10 @@ public class CalendarTests : RaceTest
         Assert.True(Calendar.CanCollectDaily());
     }
 
-    /// <summary>From Tokyo to Honolulu it is yesterday again, but the gift was had and the day's quests were drawn.</summary>
+    /// <summary>
+    /// After a flight from Tokyo to Honolulu it is yesterday again. The player already has the gift and the quests of the later day, and gets
+    /// new ones only on the day after it.
+    /// </summary>
     [Fact]
     public void AFlightToTheWestBringsNothingTwice()
     {

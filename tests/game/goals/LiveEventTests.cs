@@ -33,7 +33,7 @@ public class LiveEventTests : RaceTest
         for (int i = 0; i < 10; i++)
             LiveOpsConfigController.AddProgress(LiveOpsTaskType.daily, 0);
         Assert.Equal(Config.dailyPrizeLimit * Config.pointsDaily, Progress.Points);
-        // The game may run for days: the limit is one of each day.
+        // The limit is for each day, also if the game runs for days.
         Clock.SetDate(start.AddDays(2));
         LiveOpsConfigController.AddProgress(LiveOpsTaskType.daily, 0);
         Assert.Equal((Config.dailyPrizeLimit + 1) * Config.pointsDaily, Progress.Points);
@@ -57,9 +57,9 @@ public class LiveEventTests : RaceTest
         Assert.Equal(before + 40 + 100, PlayerAmountController.Instance.PremiumAmount);
     }
 
-    /// <summary>A start without a network reads the built-in document of long ago.</summary>
+    /// <summary>Without a network the game reads its built-in document, which has an event that ended long ago.</summary>
     [Fact]
-    public void AStartWithoutNewsErasesNoPoints()
+    public void AStartWithoutANetworkKeepsThePoints()
     {
         Begin(start.AddDays(1));
         LiveOpsConfigController.AddProgress(300);
@@ -99,7 +99,7 @@ public class LiveEventTests : RaceTest
     [InlineData("""{"id":"balloon_festival","duration":14,"bonusStepPoints":0,"bonusStepReward":1,"prizes":[{"points":1,"prizeType":"Hard"}]}""")]
     [InlineData("""{"id":"balloon_festival","duration":14,"bonusStepPoints":1,"bonusStepReward":1,"bonusStepRewardType":"Hard","prizes":[{"points":1,"prizeType":"Gold"}]}""")]
     [InlineData("nonsense")]
-    public void ADocumentThatWouldPayNothingIsLeftOut(string text)
+    public void ADocumentWithoutValidPrizesIsIgnored(string text)
     {
         Assert.Null(LiveOpsConfig.Read(text));
         Assert.Contains("The event's document", Log.TakeError());

@@ -7,7 +7,7 @@ using static ChallengeType;
 
 namespace Game.Tests;
 
-/// <summary>Whatever a quest asks for counts when the player does it.</summary>
+/// <summary>Each kind of quest makes progress when the player does what it asks for.</summary>
 public class QuestKindTests : RaceTest
 {
     private static readonly Dictionary<ChallengeType, Action> doing = new()
@@ -95,10 +95,10 @@ public class QuestKindTests : RaceTest
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void WhatAQuestAsksForCounts(ChallengeType kind)
+    public void DoingWhatAQuestAsksForMakesProgress(ChallengeType kind)
     {
         StagesDataController.SaveCurrentStageNumber(5);
-        // The day's first quest is this one.
+        // Makes this kind the day's first quest.
         Settings.SetString("DateToResetDaily", Clock.Now.AddHours(20).Ticks.ToString());
         Settings.SetString("DailyChallengeCategory0", nameof(ChallengeCategory.cash_challenge));
         Settings.SetString("challengeType0", kind.ToString());
@@ -112,9 +112,9 @@ public class QuestKindTests : RaceTest
         Assert.True(Progress > before || Headless.Run(0.5, () => Progress > before), $"{kind} doesn't count.");
     }
 
-    /// <summary>The table names no quest that this test doesn't know.</summary>
+    /// <summary>A new kind in the table needs an entry in this test.</summary>
     [Fact]
-    public void EveryQuestOfTheTableIsHere() =>
+    public void EveryQuestOfTheTableIsTested() =>
         Assert.Empty(DailyChallengeData.Instance.challengeList.Select(static quest => quest.type).Except(doing.Keys));
 
     private static void Run(int skill)

@@ -14,7 +14,7 @@ public class QuestTests : RaceTest
 
     private static WeeklyChallengeController Week => Board.weeklyController;
 
-    /// <summary>A day of quests: all are done, claimed and refilled until ten were done; then the clock goes on to the next noon.</summary>
+    /// <summary>Each day the player does and claims ten quests. Then the clock moves to the next noon.</summary>
     [Fact]
     public void SevenDaysOfQuestsBringTheBigPrizeOnce()
     {
@@ -24,7 +24,7 @@ public class QuestTests : RaceTest
         {
             Assert.Equal(DailyChallengeController.DailyCount, Board.dailyChallenges.Count);
             Assert.Equal(Board.dailyChallenges.Count, Board.dailyChallenges.Select(quest => quest.challengeCategory).Distinct().Count());
-            // A missed day costs nothing.
+            // On two days the player does nothing, which must not cost any progress.
             if (day is not (3 or 9))
                 DoTenQuests();
             Assert.Equal(day is 3 or 9 ? 0 : DailyChallengeController.SpecialDailyCount, Board.specialDailyProgress);
@@ -36,14 +36,14 @@ public class QuestTests : RaceTest
             }
             NextNoon();
         }
-        // Fourteen days of work were done.
+        // The player has done the quests of fourteen days.
         Assert.Equal(2, weeks);
         Assert.Equal(0, Week.weeklyProgress);
     }
 
-    /// <summary>Else the one below comes under the finger that is about to press it, with the button for another quest.</summary>
+    /// <summary>If the rows moved, the player could press the next quest by accident, or its button to swap it.</summary>
     [Fact]
-    public void NoRowMovesWhileClaimedQuestsAreLookedAt()
+    public void RowsDoNotMoveWhileTheWindowWithAClaimedQuestIsOpen()
     {
         OpenBoard();
         ChallengeWindowController.instance!.ShowChallenges();
@@ -55,7 +55,7 @@ public class QuestTests : RaceTest
         Board.dailyChallenges[0].ClaimReward();
         Headless.Run(1);
         Assert.Equal((heights, next), ((next.Transform.Position.Y, streak.Position.Y), Board.dailyChallenges[0]));
-        // Nor does it become the next quest with its number, which can be swapped.
+        // The new quest gets the id of the claimed one, whose row is still there. That row must not show the button that swaps a quest.
         Clock.SetDate(Clock.UtcNow.AddMinutes(61));
         Headless.Run(2);
         InFront.rewardSoft += 1;
@@ -100,9 +100,11 @@ public class QuestTests : RaceTest
         Assert.Equal(DailyChallengeController.DailyCount, Board.dailyChallenges.Count);
     }
 
-    /// <summary>Whoever did the work gets the reward, also when noon comes first: at a good moment, and once, however often the game is killed.</summary>
+    /// <summary>
+    /// Quests that were done but not claimed before noon are still paid: once, even if the game is killed, and not during a boss fight.
+    /// </summary>
     [Fact]
-    public void WhatWasDoneBeforeNoonWaitsForTheEndOfABossFight()
+    public void UnclaimedQuestsOfYesterdayArePaidAfterTheBossFight()
     {
         OpenBoard();
         foreach (DailyChallenge quest in Board.dailyChallenges.ToArray())
@@ -116,10 +118,10 @@ public class QuestTests : RaceTest
         RestartApp(crash: true);
         ChallengeWindowController.stageToUnlockChallenge = Unlocked;
         Headless.Run(2);
-        // The night has earned something, too.
+        // The time away has earned something as well. Close its window, and measure from here.
         GUIController.instance.CloseAllWindows();
         before = Worth();
-        // Another noon takes nothing away.
+        // The prizes are still there after another noon.
         NextNoon();
         RunUntil(static () => Finger.TryTap("ClaimYesterday"), 10);
         Assert.NotEqual(before, Worth());
@@ -130,7 +132,7 @@ public class QuestTests : RaceTest
     }
 
     [Fact]
-    public void WhatWasTakenIsNotOfferedAgainThoughNoonPassedOverTheWindow()
+    public void YesterdaysPrizesAreNotOfferedAgainIfNoonComesWhileTheirWindowIsOpen()
     {
         OpenBoard();
         YesterdaysQuests.Add([ChallengeReward.Spare]);
@@ -141,11 +143,13 @@ public class QuestTests : RaceTest
         Assert.False(Headless.Run(5, static () => World.Need<YesterdaysQuestsPopup>().isActive));
     }
 
-    /// <summary>Quests count from the first minute, but nobody hears of what he can't open yet.</summary>
+    /// <summary>
+    /// Quests make progress from the first minute, but notes about them only appear once the player can open their window.
+    /// </summary>
     [Theory]
     [InlineData(Unlocked - 1, false)]
     [InlineData(Unlocked, true)]
-    public void NewsOfQuestsComeWithTheQuests(int stage, bool comes)
+    public void NotesAboutQuestsComeOnlyOnceQuestsAreUnlocked(int stage, bool comes)
     {
         OpenBoard(stage);
         Give(Board.dailyChallenges[0], Board.dailyChallenges[0].progressMax.GetValue());
@@ -155,9 +159,9 @@ public class QuestTests : RaceTest
         Assert.Equal(comes, Headless.Run(5, static () => World.Need<YesterdaysQuestsPopup>().isActive));
     }
 
-    /// <summary>Two quests and a doubled streak of the same box are four boxes, as they are when each is claimed in time.</summary>
+    /// <summary>Two quests bring one box each, and a doubled streak reward brings two. All four are opened, as after claims in time.</summary>
     [Fact]
-    public void AsManyBoxesOfYesterdayOpenAsWereWon()
+    public void AllBoxesThatWereWonYesterdayAreOpened()
     {
         OpenBoard();
         ChallengeReward box = DailyChallengeData.GetReward(ChallengeType.ad_watch)!;
@@ -170,7 +174,7 @@ public class QuestTests : RaceTest
     }
 
     [Fact]
-    public void AClockThatRanAheadStopsNothing()
+    public void NewQuestsStillComeAfterTheClockRanAhead()
     {
         OpenBoard();
         Clock.SetDate(Clock.UtcNow.AddYears(1));
@@ -189,7 +193,8 @@ public class QuestTests : RaceTest
         PlayerAmountController.Instance.PremiumAmount = quest.challenge!.rerollCost + 5;
         ChallengeCategory before = quest.challengeCategory;
         quest.RerollChallenge();
-        // The quest may be done while the question is open: then there is nothing to swap.
+        // The player says yes while the quest isn't done yet, so it is swapped. Below, the quest is done before the answer, and nothing is
+        // swapped.
         GUIController.instance.rerollPopup.YesButtonAction();
         Assert.NotEqual(before, quest.challengeCategory);
         Assert.Equal(5, PlayerAmountController.Instance.PremiumAmount);
@@ -199,14 +204,14 @@ public class QuestTests : RaceTest
         Give(quest, quest.progressMax.GetValue());
         GUIController.instance.rerollPopup.YesButtonAction();
         Assert.Equal(15, PlayerAmountController.Instance.PremiumAmount);
-        // Or it goes with its day.
+        // At noon the quest is replaced while the question is open.
         Board.dailyChallenges[1].RerollChallenge();
         NextNoon();
         GUIController.instance.rerollPopup.YesButtonAction();
         Assert.Equal(15, PlayerAmountController.Instance.PremiumAmount);
     }
 
-    /// <summary>Whoever has reached a power of 1000 is half way to 2000, however weak an ascend has left him.</summary>
+    /// <summary>If the player has once reached a power of 1000, a quest for 2000 starts half done, even after an ascend.</summary>
     [Fact]
     public void AQuestForABestValueStartsFromTheRecord()
     {
@@ -221,9 +226,9 @@ public class QuestTests : RaceTest
         Assert.Equal(1500, Board.dailyChallenges[0].progress.GetValue(), 3);
     }
 
-    /// <summary>The quest asks for the disk as soon as it is done: that is after the price was taken, and before the part is there.</summary>
+    /// <summary>A completed quest saves at once. Here it is completed after the price was taken, and before the part is added.</summary>
     [Fact]
-    public void WhoeverIsKilledWhileAPurchaseCompletesAQuestHasPaidForWhatHeHas()
+    public void AKillDuringAPurchaseThatCompletesAQuestSavesPriceAndPartTogether()
     {
         var disk = new Disk();
         Settings.Store = disk;
@@ -251,7 +256,7 @@ public class QuestTests : RaceTest
     [InlineData(0, "00:00:00")]
     [InlineData(93_909, "26:05:09")]
     [InlineData(360_000, "100:00:00")]
-    public void TimesGoOnBeyondADay(long seconds, string text) =>
+    public void TimesOfMoreThanADayAreShownInHours(long seconds, string text) =>
         Assert.Equal(text, DailyChallengeController.TimeToString(seconds * TimeSpan.TicksPerSecond));
 
     private static void OpenBoard(int stage = Unlocked)
@@ -291,7 +296,7 @@ public class QuestTests : RaceTest
         Headless.Run(2);
     }
 
-    /// <summary>Everything that quests pay in, in one number that changes with each.</summary>
+    /// <summary>A number that changes with everything that a quest can pay.</summary>
     private static BigNumber Worth()
     {
         PlayerAmountController wallet = PlayerAmountController.Instance;
@@ -300,7 +305,7 @@ public class QuestTests : RaceTest
             + (BlueprintsPacksController.blueprintsToCollect * 17.0);
     }
 
-    /// <summary>Keeps every state that reaches it: each could be the last one.</summary>
+    /// <summary>Keeps a copy of every state that is saved, because the game could be killed after any of them.</summary>
     private sealed class Disk : SettingsStore
     {
         public List<SettingsStore> Written { get; } = [];

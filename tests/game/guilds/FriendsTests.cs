@@ -50,9 +50,11 @@ public class FriendsTests : GameTest
         Assert.Equal((1, "Host", 120), (own!.invitedUsersCount, own.userName, own.maxStage));
     }
 
-    /// <summary>However far the guest's computer comes before the line breaks off, its next start goes on from there.</summary>
+    /// <summary>
+    /// The guest's connection breaks off after a different number of requests each time. The next start must finish the rest.
+    /// </summary>
     [Fact]
-    public void AnInvitationThatBreaksOffIsPaidOnceAllTheSame()
+    public void AnInvitationIsPaidOnceEvenIfTheConnectionBreaksOff()
     {
         int invited = 0;
         Computer host = Connect();
@@ -85,12 +87,12 @@ public class FriendsTests : GameTest
         }
     }
 
-    /// <summary>A social network names its members by the dozen. What they have reached comes in smaller parts, however often somebody asks.</summary>
+    /// <summary>A social network sends all friends in one answer. Their progress is then fetched in smaller parts.</summary>
     [Theory]
     [InlineData("wins", "intPrefs", "7 7 6")]
     [InlineData("", "intPrefs", "14 6")]
     [InlineData("", "", "20")]
-    public void FriendsOfANetworkComeInParts(string leaderboard, string key, string parts)
+    public void TheProgressOfFriendsIsFetchedInParts(string leaderboard, string key, string parts)
     {
         new Computer(service).SwitchOn();
         var network = new SocialLine(service) { Members = [.. Enumerable.Range(0, 20).Select(static i => "p" + i)] };
@@ -111,9 +113,12 @@ public class FriendsTests : GameTest
         Assert.Equal(20, PlayFabFriends.FirendCount);
     }
 
-    /// <summary>One picture that can't be had costs nobody else his. Until the last is there, the friends are those of before.</summary>
+    /// <summary>
+    /// If a picture can't be loaded, the others must still come. The new list of friends replaces the old one when all pictures have been
+    /// tried.
+    /// </summary>
     [Fact]
-    public void FriendsBringTheirPictures()
+    public void ThePicturesOfFriendsAreLoaded()
     {
         new Computer(service).SwitchOn();
         using var server = new LoopbackServer();
@@ -146,9 +151,11 @@ public class FriendsTests : GameTest
         }
     }
 
-    /// <summary>A network can name anybody: only who has the player among his own friends shows how far he is.</summary>
+    /// <summary>
+    /// A network can name any player as a friend. Their progress is shown only if they have this player in their own list of friends.
+    /// </summary>
     [Fact]
-    public void OnlyFriendsShowHowFarTheyAre()
+    public void OnlyMutualFriendsShowTheirProgress()
     {
         Computer host = Connect();
         host.SwitchOn();
@@ -175,7 +182,10 @@ public class FriendsTests : GameTest
         Assert.Equal((2, 2), (first.maxGP, first.maxTournament));
     }
 
-    /// <summary>Of an address the text between the first two signs of each part counts, and the last part wins.</summary>
+    /// <summary>
+    /// The id is the text after the first "=" of a parameter, up to the next "=". If several parameters have a "=", the last one counts. A text
+    /// without any "=" is taken as the id itself.
+    /// </summary>
     [Theory]
     [InlineData("http://a/welcome/?refererId=abc", "abc")]
     [InlineData("http://a/welcome/?refererId=abc=def", "abc")]
@@ -184,14 +194,14 @@ public class FriendsTests : GameTest
     [InlineData("http://a/welcome/?refererId=", null)]
     [InlineData("http://a/welcome/", null)]
     [InlineData("http://a/welcome/?refererId=../x", null)]
-    public void AnInvitationNamesWhoeverInvites(string link, string? id)
+    public void TheInvitingPlayersIdIsReadFromTheLink(string link, string? id)
     {
         Assert.Equal(id != null, FirebaseDynamicLinksHelper.DynamicLinkReceived(link));
         Assert.Equal(id ?? "", Settings.GetString("refererFirebaseID"));
     }
 
     [Fact]
-    public void FriendsStandByLeagueAndDivision()
+    public void FriendsAreSortedByLeagueAndDivision()
     {
         var friends = new List<FirebaseUserData>();
         for (int i = 0; i < 60; i++)
@@ -202,26 +212,26 @@ public class FriendsTests : GameTest
         Assert.Equal(0, LeaderboardsController.FriendComparer(new FirebaseUserData { maxStage = 51 }, new FirebaseUserData { maxStage = 55 }));
     }
 
-    /// <summary>Older services took names of any length.</summary>
+    /// <summary>Older versions of the service accepted names of any length.</summary>
     [Fact]
-    public void AFriendsNameStaysInItsRow()
+    public void ALongNameOfAFriendFitsIntoItsRow()
     {
         FriendElement.Create(SceneObject.Ui("List").Transform, new FirebaseUserData { userName = new string('W', 100), maxStage = 7 }, 1, isOwn: false);
         Label label = World.All<Label>().Single(static label => label.Object.Name == "Name");
         Assert.InRange(label.TextSize.X, 1f, label.Rect.Width);
     }
 
-    /// <summary>A line to a service that is connected to a social network. What is behind it answers all the rest.</summary>
+    /// <summary>Answers requests for friends as a service with a social network does. The test's service answers all others.</summary>
     private sealed class SocialLine(TestService service) : ILine
     {
         private int asked;
 
         public List<string> Members { get; init; } = [];
 
-        /// <summary>The network tells all there is to know of them at once.</summary>
+        /// <summary>Whether the answer has the friends' data as well, so that no further calls are needed.</summary>
         public bool AreWhole { get; init; }
 
-        /// <summary>How many friends each call has asked about.</summary>
+        /// <summary>For each call for the friends' data: the number of friends that it asked about.</summary>
         public List<int> Parts { get; } = [];
 
         public Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body)
@@ -245,7 +255,7 @@ public class FriendsTests : GameTest
         }
     }
 
-    /// <summary>A computer that was given the server's address once.</summary>
+    /// <summary>A computer that knows the server's address from an earlier start.</summary>
     private Computer Connect()
     {
         var computer = new Computer(service);

@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Two players and their guild, each at an own computer, one after the other.</summary>
+/// <summary>Two players and their guild. Each plays on their own computer, one after the other.</summary>
 public class GuildTests : RaceTest
 {
     private readonly TestService service = new();
@@ -63,7 +63,7 @@ public class GuildTests : RaceTest
         Assert.False(GuildManager.IsPlayerInGuild);
         berta.SwitchOff();
 
-        // Whoever was sent away hears of it once, with the guild's name.
+        // A player who was removed is told so once, with the guild's name.
         Play(anna);
         Assert.False(GuildManager.IsPlayerInGuild);
         Assert.True(GuildManager.TellKickedOut());
@@ -86,7 +86,7 @@ public class GuildTests : RaceTest
     }
 
     [Fact]
-    public void ExperienceLeavesInWholePointsAndComesBackIfItDidNotArrive()
+    public void ExperienceIsSentInWholePointsAndKeptIfThatFails()
     {
         Join("Redline 2");
         GuildManager.AddGuildExp(5.5f, null);
@@ -116,15 +116,18 @@ public class GuildTests : RaceTest
         Assert.Equal(1.5f, GuildManager.GetGuildMultiplier(GuildManager.MyGuildData));
         Clock.SetDate(Clock.UtcNow.AddMinutes(2));
         Assert.Equal((1f, 0), (GuildManager.GetGuildMultiplier(GuildManager.MyGuildData), GuildManager.GetGuildBonus));
-        // A video has its pause at once, however long the guild's data take.
+        // After a video, the pause until the next one begins at once. It doesn't wait for the guild's data.
         Assert.True(GuildManager.AdEnable);
         Assert.True(Ask(done => GuildManager.BuyGuildTime(GuildManager.TimeAdReward * 60f, fromShop: false, seconds => done(seconds != null))));
         Assert.Equal(600f, GuildManager.adEnableTimer, 5f);
     }
 
-    /// <summary>The fifth call in haste waits a little. Meanwhile the player looks at other views, presses again, and has other wishes for his diamonds.</summary>
+    /// <summary>
+    /// The fifth call in a short time has to wait a little. Meanwhile the player opens other views, gets more diamonds and presses the
+    /// button again, which must not buy anything.
+    /// </summary>
     [Fact]
-    public void GuildTimeBoughtInHasteComesAndIsPaidOnce()
+    public void GuildTimeBoughtInQuickSuccessionArrivesAndIsPaidOnce()
     {
         Join("Redline 2");
         Gui.OpenGuildPane();
@@ -157,7 +160,7 @@ public class GuildTests : RaceTest
         Assert.Equal(5f, GuildManager.GuildTime / 3600f, 0.1f);
     }
 
-    /// <summary>The guild in a place of another window: one view at a time, and the back key closes it from each.</summary>
+    /// <summary>The guild as a part of another window: only one of its views is open, and the back key closes it.</summary>
     [Fact]
     public void TheSmallGuildWindowShowsOneViewAtATime()
     {
@@ -177,11 +180,11 @@ public class GuildTests : RaceTest
         string Shown() => (small.summaryPane.Object.Active ? "Summary" : "") + (small.membersPane.Object.Active ? "Members" : "") + (small.shopPane.Object.Active ? "Shop" : "");
     }
 
-    /// <summary>The service agrees, but its answer gets lost; perhaps the game ends before it can ask again.</summary>
+    /// <summary>The service does what was asked, but its answer gets lost. The game may also be killed before it can ask again.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhatTheServiceHasGivenIsPaidOnceThoughItsAnswerIsLost(bool isKilled)
+    public void WhatTheServiceHasGivenIsPaidOnceEvenIfItsAnswerIsLost(bool isKilled)
     {
         Play(anna);
         PlayerAmountController.Instance.PremiumAmount = 500;
@@ -215,15 +218,17 @@ public class GuildTests : RaceTest
             service.Unheard.Clear();
             if (isKilled)
                 Play(anna);
-            // Whom he passes brings experience, too.
+            // Overtaking would bring experience, too, so make the car too weak for it.
             SetStrength(1e-6);
             Headless.Run(30.0);
         }
     }
 
-    /// <summary>The disk is full, say, and another account's saved game comes in before the wish has been noted.</summary>
+    /// <summary>
+    /// The request for guild time still waits for the disk when the saved game is replaced, for example by another account's.
+    /// </summary>
     [Fact]
-    public void AWishThatWaitsForTheDiskGoesWithItsSavedGame()
+    public void ARequestThatWaitsForTheDiskIsDroppedWithItsSavedGame()
     {
         Join("Redline 2");
         PlayerAmountController.Instance.PremiumAmount = 100;
@@ -234,9 +239,12 @@ public class GuildTests : RaceTest
         Assert.Equal(0f, Guild.TimeLeft);
     }
 
-    /// <summary>The service didn't answer at the start: nothing is free because nobody knows its price.</summary>
+    /// <summary>
+    /// The service didn't answer at the start, so the game doesn't know the prices. The window must get them first, or everything would be
+    /// free.
+    /// </summary>
     [Fact]
-    public void TheWindowBringsTheRulesAlongIfTheyAreMissing()
+    public void TheWindowGetsMissingPricesBeforeItOpens()
     {
         service.Lost.Add("GetAllGuildData");
         Play(anna);
@@ -251,13 +259,13 @@ public class GuildTests : RaceTest
         Assert.Equal(200f, GuildManager.CreateGuildCost);
     }
 
-    /// <summary>Whoever was sent away hears of it with the next thing that he does, and the window goes.</summary>
+    /// <summary>A player who was removed from the guild is told so at their next action in its window, and the window closes.</summary>
     [Theory]
     [InlineData("tab")]
     [InlineData("same tab")]
     [InlineData("message")]
     [InlineData("buy")]
-    public void ThePlayerHearsThatHeWasSentAway(string deed)
+    public void ARemovedPlayerIsToldAtTheirNextAction(string deed)
     {
         Join("<size=90>Wow");
         PlayerAmountController.Instance.PremiumAmount = 100;
@@ -283,11 +291,14 @@ public class GuildTests : RaceTest
         Assert.Equal(100, PlayerAmountController.Instance.PremiumAmount);
     }
 
-    /// <summary>He has just looked at the members, and the service's answer to his farewell may get lost: he isn't told that the others sent him away.</summary>
+    /// <summary>
+    /// The player has just looked at the members, and the answer to their request to leave may get lost. The game must not think that
+    /// others have removed them.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverLeavesByHimselfHearsOfNoExclusion(bool isAnswerLost)
+    public void APlayerWhoLeavesIsNotToldThatTheyWereRemoved(bool isAnswerLost)
     {
         Join("Redline 2");
         Gui.OpenGuildPane();
@@ -305,9 +316,11 @@ public class GuildTests : RaceTest
         Assert.True(Ask(GuildManager.LeaveGuild));
     }
 
-    /// <summary>The fifth decision in a row comes too soon for the service: it waits a little, and so do the other buttons.</summary>
+    /// <summary>
+    /// The fifth removal in a row comes too soon for the service. It waits a little, and the other buttons are off meanwhile.
+    /// </summary>
     [Fact]
-    public void ALeaderMayDecideInHaste()
+    public void ALeaderCanRemoveManyMembersInAShortTime()
     {
         Join("Redline 2");
         Clock.SetDate(Clock.UtcNow.AddDays(10));
@@ -349,7 +362,7 @@ public class GuildTests : RaceTest
     }
 
     [Fact]
-    public void AMemberEarnsMoreAndHisGuildEarnsWithHim()
+    public void AMemberEarnsMoreAndBringsTheGuildExperience()
     {
         Play(anna);
         PlayerAmountController.Instance.PremiumAmount = 500;
@@ -368,7 +381,7 @@ public class GuildTests : RaceTest
     }
 
     [Fact]
-    public void TheWindowComesBackToItsOverviewBeforeItCloses()
+    public void TheBackKeyLeadsToTheOverviewBeforeItClosesTheWindow()
     {
         Join("Redline 2");
         Gui.OpenGuildPane();
@@ -381,7 +394,7 @@ public class GuildTests : RaceTest
         Assert.False(Gui.mainGuildPopup.isActive);
         Assert.True(Gui.IsBackQueueEmpty());
 
-        // An answer that comes after ten seconds finds the window open, and opens no second one.
+        // After ten seconds without an answer the window opens. An answer that comes later must not open it a second time.
         service.Slow.Add("GetMyGuildData");
         Gui.OpenGuildPane();
         Headless.Run(11.0);
@@ -392,7 +405,7 @@ public class GuildTests : RaceTest
         Assert.False(Gui.mainGuildPopup.isActive);
         Assert.True(Gui.IsBackQueueEmpty());
 
-        // All windows at once close whole, whichever view they show.
+        // Closing all windows closes the whole guild window, whichever view it shows.
         Gui.OpenGuildPane();
         Headless.Run(1.0);
         Gui.mainGuildPopup.OpenShop();
@@ -421,9 +434,12 @@ public class GuildTests : RaceTest
         Assert.Equal("", chat.inputText.Text);
     }
 
-    /// <summary>A game counts its hasty calls anew with each start, a server doesn't: what comes too soon arrives a little later.</summary>
+    /// <summary>
+    /// The game limits its own calls, but counts them anew after each start. A server goes on counting, so a line that comes too soon for
+    /// it is sent again a little later.
+    /// </summary>
     [Fact]
-    public void WhateverAGameWritesArrivesOnAServer()
+    public void AllChatLinesArriveOnAServerEvenIfSomeComeTooSoon()
     {
         Computer computer = new(new TestService(isEmbedded: false));
         Play(computer);
@@ -464,9 +480,9 @@ public class GuildTests : RaceTest
         Assert.InRange(words.TextSize.X, 1f, ((RectTransform)words.Transform.Parent!).Width);
     }
 
-    /// <summary>A new name comes from the options.</summary>
+    /// <summary>The player changes their name in the options.</summary>
     [Fact]
-    public void WhatChangesAboutAPlayerReachesHisGuild()
+    public void ANewNameAndANewBestStageReachTheGuild()
     {
         Join("Redline 2");
         Gui.ShowOptions();
@@ -478,16 +494,18 @@ public class GuildTests : RaceTest
         Headless.Run(1.0);
         Assert.True(Ask(GuildManager.Refresh));
         Assert.Equal("Night Owl", Assert.Single(Guild.playerList!).name);
-        // So does whoever comes further.
+        // The player's best stage reaches the guild, too.
         PlayerDataController.maxRace.Value = 120;
         Assert.True(Ask(GuildManager.Refresh));
         Assert.Equal("120", service.Query(async work => Backend.Guild.ReadData((await work.First("SELECT data FROM members"))!.Text("data")))["maxRace"]);
         Assert.Equal("Night Owl", Gui.optionsPane.nicknameText.Text);
     }
 
-    /// <summary>Others would read another name: the player hears of it once, and may choose anew.</summary>
+    /// <summary>
+    /// Without this message the player wouldn't know that others read another name. It comes once, and then the player can choose again.
+    /// </summary>
     [Fact]
-    public void WhoeverChoseATakenNameHearsOfIt()
+    public void APlayerIsToldIfTheirNameIsTaken()
     {
         Play(anna);
         GameController.playerNickname = "Night Owl";
@@ -519,7 +537,7 @@ public class GuildTests : RaceTest
     }
 
     [Fact]
-    public void AfterAFailedJoinTheListBeginsAnew()
+    public void AfterAFailedJoinTheFirstPageOfGuildsIsShown()
     {
         Play(anna);
         SearchGuildPopup window = Gui.searchGuildPopup;
@@ -573,7 +591,7 @@ public class GuildTests : RaceTest
         Headless.Run(0.5);
     }
 
-    /// <summary>Begins at this computer, with the race on the screen.</summary>
+    /// <summary>Starts the game on this computer, and opens the race.</summary>
     private static void Play(Computer computer)
     {
         computer.SwitchOn(logsIn: false);

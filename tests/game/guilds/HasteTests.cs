@@ -8,15 +8,15 @@ using Xunit;
 namespace Game.Tests;
 
 /// <summary>
-/// A player who presses everything in haste and looks at other windows meanwhile, on a line that fails and comes back.
-/// In the end all is paid once, nothing waits any more, and no amount was ever below zero.
+/// A player who presses everything in haste and looks at other windows meanwhile, while the network fails and comes back. In the end
+/// everything is paid once, no window still waits for an answer, and the diamonds were never below zero.
 /// </summary>
 public class HasteTests : RaceTest
 {
     private const int Diamonds = 130;
     private const int HourOfBoost = 30;
 
-    /// <summary>Bought elsewhere, while the answers of other purchases are awaited.</summary>
+    /// <summary>The price of other purchases, made while the game waits for answers of the service.</summary>
     private const int Trifle = 10;
 
     private static readonly string[] scripts =
@@ -35,7 +35,7 @@ public class HasteTests : RaceTest
     [InlineData(4)]
     [InlineData(5)]
     [InlineData(6)]
-    public void WhateverIsPressedInHasteIsPaidOnce(int seed)
+    public void QuickPressesOnABadConnectionArePaidOnce(int seed)
     {
         List<Reward> brackets = BeginWithGuildAndEndedCup();
         Wallet.PremiumAmount = Diamonds;

@@ -8,7 +8,7 @@ public class InvitationPrizeTests : RaceTest
     private readonly TestService service = new();
 
     [Fact]
-    public void APrizeIsExplainedWhereTheLadderNamesAText()
+    public void APrizeHasAnInfoButtonIfItsStepNamesAText()
     {
         OpenRace();
         GUIController gui = GUIController.instance;
@@ -23,11 +23,11 @@ public class InvitationPrizeTests : RaceTest
         Assert.Null(Button.Find("FriendsInfo2"));
     }
 
-    /// <summary>The ladder is read at every start, and comes from outside.</summary>
+    /// <summary>The list of steps with their prizes comes from the remote configuration, and is read at every start.</summary>
     [Theory]
     [InlineData("""{"maxFriendsCount":5,"viralSteps":null}""", 0)]
     [InlineData("""{"maxFriendsCount":5,"viralSteps":[null,{},{"invites":1,"prizeType":"Hard","prizeAmount":50,"infoPopupTranslation":null}]}""", 1)]
-    public void NullInTheLadderCountsAsMissing(string ladder, int steps)
+    public void NullInTheListOfStepsCountsAsMissing(string ladder, int steps)
     {
         FirebaseRemoteHelper.ViralConfig = ladder;
         OpenRaceAtAServer();
@@ -36,9 +36,9 @@ public class InvitationPrizeTests : RaceTest
         Assert.Equal((5, steps), (InviteFriendsController.viralSteps.maxFriendsCount, World.All<InviteFriendRewardItem>().Count));
     }
 
-    /// <summary>Whoever has invited somebody learns at his next start that he has come, and what that pays.</summary>
+    /// <summary>At the next login a player learns that an invited friend has come, and that there is a prize for it.</summary>
     [Fact]
-    public void APrizeForAFriendCallsFromTheEntranceUntilItIsClaimed()
+    public void TheFriendsButtonHasABadgeUntilThePrizeIsClaimed()
     {
         FirebaseRemoteHelper.ViralConfig = """{"viralSteps":[{"invites":1,"prizeType":"Hard","prizeAmount":50}]}""";
         OpenRaceAtAServer();
@@ -56,7 +56,7 @@ public class InvitationPrizeTests : RaceTest
     }
 
     [Fact]
-    public void WhoHasAFriendSeesHimAtTheFirstLookAndAlsoWhileNobodyAnswers()
+    public void FriendsAreListedAtOnceAndAlsoWhileTheServiceDoesNotAnswer()
     {
         OpenRaceAtAServer();
         GUIController gui = GUIController.instance;
@@ -81,7 +81,7 @@ public class InvitationPrizeTests : RaceTest
         }
     }
 
-    /// <summary>The game's own service has no friends.</summary>
+    /// <summary>Plays on a server, because the service inside the game has no friends.</summary>
     private void OpenRaceAtAServer()
     {
         BackendClient.Line = service;

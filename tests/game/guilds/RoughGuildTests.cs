@@ -15,7 +15,7 @@ public class RoughGuildTests : RaceTest
     [Theory]
     [InlineData(1)]
     [InlineData(4)]
-    public void NothingBreaksAndEveryWindowGivesBackWhatItTook(int seed)
+    public void RandomTapsCauseNoErrorAndLeaveNoWindowCounted(int seed)
     {
         new Computer(service).SwitchOn(logsIn: false);
         OpenRace();

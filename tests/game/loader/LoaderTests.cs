@@ -53,7 +53,7 @@ public sealed class LoaderTests : GameTest
     }
 
     [Fact]
-    public void AMissingServiceOrRoadIsToldAndCanBeTriedAgain()
+    public void AMissingServiceOrRoadIsReportedAndCanBeTriedAgain()
     {
         PlatformServices.Check = static () => Task.FromResult(3);
         roadIsClosed = true;
@@ -68,7 +68,7 @@ public sealed class LoaderTests : GameTest
     }
 
     [Fact]
-    public void AFolderThatCantBeWrittenIsToldAndTheGameIsPlayedAllTheSame()
+    public void AFolderThatCantBeWrittenIsReportedAndTheGameStartsAllTheSame()
     {
         using var folder = new TempFolder();
         File.WriteAllText(folder["file"], "");
@@ -78,12 +78,12 @@ public sealed class LoaderTests : GameTest
         Assert.Contains(folder["file"], World.One<LoaderProblem>()!.text.text);
         World.One<LoaderProblem>()!.retry.Click();
         Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(SceneNames.Ingame) && PlayFabAuthentication.LoggedIn));
-        // Its service is a new one each time: a lost account is still to be looked for.
+        // Without a folder, the service inside the game is new at each start. So a later start must still look for the lost account.
         Assert.True(Settings.Has(SettingsFile.Loss));
     }
 
     [Fact]
-    public void ALostSaveIsToldWithItsPlaceAndTheGameStartsAnew()
+    public void ALostSaveIsReportedWithItsPlaceAndTheGameStartsAnew()
     {
         using var folder = new TempFolder();
         File.WriteAllText(folder[SettingsFile.Name], "{");
@@ -93,19 +93,19 @@ public sealed class LoaderTests : GameTest
         Assert.Contains(folder.Path, World.One<LoaderProblem>()!.text.text);
         World.One<LoaderProblem>()!.retry.Click();
         Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(SceneNames.Ingame)));
-        // Once there is an account again the next start asks nobody any more.
+        // Once there is an account again, the loss is forgotten, and the next start doesn't report it.
         Assert.True(Headless.Run(5, static () => !Settings.Has(SettingsFile.Loss)));
     }
 
     [Fact]
-    public void APlatformThatNeverAnswersIsTold()
+    public void APlatformThatNeverAnswersIsReported()
     {
         PlatformServices.Check = static () => new TaskCompletionSource<int>().Task;
         AssertTold("loader_no_services");
     }
 
     [Fact]
-    public void AServiceThatBreaksDoesNotKeepThePlayerFromTheRoad()
+    public void ASignInServiceThatFailsDoesNotStopTheStart()
     {
         SocialNetwork.Client = static _ => throw new System.InvalidOperationException("no network client");
         Assert.True(Headless.Run(10, static () => Scenes.IsLoaded(SceneNames.Ingame)));
@@ -123,7 +123,7 @@ public sealed class LoaderTests : GameTest
         Assert.Equal((1, 0), (racesBuilt, Log.Errors));
     }
 
-    /// <summary>From the moment when the race is on its way until the loader has faded.</summary>
+    /// <summary>Skips in every frame, from the moment when the race begins to load until the loader has faded.</summary>
     [Fact]
     public void SkippingTheLoaderOpensNoSecondRace()
     {
@@ -141,7 +141,7 @@ public sealed class LoaderTests : GameTest
     [Fact]
     public void EachHintIsShownOnceAndTheLastOneStays()
     {
-        // A road that is held back leaves time to read.
+        // Hold the race back, so that there is time for all hints.
         Scenes.BackgroundBudget = 1e-9;
         Assert.True(Headless.Run(2, static () => Scenes.Loads.Count > 0));
         Scenes.Loads[0].AllowActivation = false;

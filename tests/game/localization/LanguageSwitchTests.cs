@@ -51,7 +51,7 @@ public sealed class LanguageSwitchTests : RaceTest, IDisposable
         Assert.Equal(offered, GUIController.instance.optionsPane.languageButton is { ActiveInTree: true });
     }
 
-    /// <summary>The options had muted the race, and went with their scene.</summary>
+    /// <summary>The options mute the race. They are destroyed with their scene, and must not leave it muted.</summary>
     [Fact]
     public void AfterASwitchTheRaceIsHeardAgain()
     {
@@ -72,7 +72,7 @@ public sealed class LanguageSwitchTests : RaceTest, IDisposable
         Assert.True(end.ContainsAnyExceptInRange<short>(-100, 100));
     }
 
-    /// <summary>What stands on the labels of the scene, without its numbers: the race goes on.</summary>
+    /// <summary>The texts of all labels, without digits, because the race goes on and changes the numbers.</summary>
     private static HashSet<string> Words() =>
         World.All<Label>()
             .Where(static label => label.Text.Any(char.IsLetter))

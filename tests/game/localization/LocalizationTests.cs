@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Runs with two small languages of its own.</summary>
+/// <summary>Uses small language files of its own.</summary>
 public sealed class LocalizationTests : GameTest, IDisposable
 {
     private readonly string gameAssets = Assets.Folder;
@@ -73,7 +73,7 @@ public sealed class LocalizationTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void ATableThatWasCutOffGivesWayToAWholeOne()
+    public void ATableThatWasCutOffIsReplacedByTheEnglishOne()
     {
         Write("langres-pl.tsv", "hello\tCześć\npair\t{1} i");
         Speak("pl");
@@ -122,7 +122,7 @@ public sealed class LocalizationTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void IconsStandWhereThePatternWantsThem()
+    public void IconsReplaceThePlaceholderOfThePattern()
     {
         Label display = MakeLabel(20f);
         display.Object.Add<TMProLocalizedLabel>();

@@ -8,7 +8,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Regions write numbers with signs of their own; the game has letters for its languages only.</summary>
+/// <summary>Some regions write numbers with their own characters, but the game's fonts only have those of its languages.</summary>
 public sealed class NumbersTests : GameTest
 {
     [Fact]

@@ -5,10 +5,13 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Each member of the crew and each kind of milestone acts where it should, and for the better.</summary>
+/// <summary>Each crew member and each kind of milestone changes the values that it should, and makes them better.</summary>
 public class BonusEffectTests : RaceTest
 {
-    /// <summary>Where a member acts, and what the value there becomes with his bonus: how much that is, is for the table to say.</summary>
+    /// <summary>
+    /// For each crew member, how to read the values that they change, and what a value becomes with their bonus. The size of the bonus
+    /// comes from the table.
+    /// </summary>
     private static readonly Dictionary<AscendType, (Func<double> Read, Func<double, double, double> With)[]> crew = new()
     {
         [AscendType.Skill1Cooldown] = [(() => Cooldown(0), Sum)],
@@ -46,7 +49,7 @@ public class BonusEffectTests : RaceTest
 
     private static BasicUpgradeParameter Engine => BasicUpgradeParametersDataController.GetBasicUpgradeParameter(BasicUpgradeType.Engine);
 
-    /// <summary>Whoever shortens stages has tests of his own: <see cref="CrewAtWorkTests"/>.</summary>
+    /// <summary>The member who shortens stages has tests of their own: <see cref="CrewAtWorkTests"/>.</summary>
     public static TheoryData<AscendType> Crew => new(Enum.GetValues<AscendType>().Where(static member => member != AscendType.LessStages));
 
     public static TheoryData<BasicUpgradeSkillBonusType> Milestones => new(MilestoneKind.All.Select(static kind => kind.Type));
@@ -59,7 +62,7 @@ public class BonusEffectTests : RaceTest
         for (int skill = 0; skill < Race.skills.Length; skill++)
             SkillsManager.SetSkillLv(skill, 1);
         SkillsManager.LoadOwnedSkills();
-        // All of them bring cash beside what they are hired for: not here.
+        // Each member also brings more cash. Switch that off, so that only their own bonus counts.
         List<AscendUpgradeLevelData> levels = AscendUpgradeContainer.Instance.GetUpgrades()[(int)member - 1].levelData;
         levels[0] = levels[0] with { bonusGold = 0f };
         double[] before = Read();
@@ -114,7 +117,7 @@ public class BonusEffectTests : RaceTest
 
     private static Opponent Loaded(bool isBoss) => StagesDataController.LoadOpponent(isBoss ? Stage.Size : 2);
 
-    /// <summary>By chance any car may be a truck full of money: that is left out.</summary>
+    /// <summary>The reward without the extra cash of a cash truck, because any opponent may be one by chance.</summary>
     private static double Reward(Opponent opponent) => CashTruck.WithoutLoad(opponent, opponent.rewardSoft).GetValue();
 
     private static double Pay(bool isBoss) =>

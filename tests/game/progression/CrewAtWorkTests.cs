@@ -8,7 +8,7 @@ namespace Game.Tests;
 public class CrewAtWorkTests : RaceTest
 {
     [Fact]
-    public void AMemberWhoBuysTimeDoesSoOnceForEachBoss()
+    public void AMemberWhoAddsTimeForBossesAddsItOncePerBoss()
     {
         AscendManager.Init();
         AscendManager.AddAscend(AscendType.BossTime);
@@ -19,7 +19,7 @@ public class CrewAtWorkTests : RaceTest
     }
 
     [Fact]
-    public void AMemberGivesTheNextRunItsFirstCashAndTheFirstTickets()
+    public void AMemberAddsToTheFirstCashAndTicketsOfTheNextRun()
     {
         OpenRace();
         AscendUpgradeContainer.Instance.GetUpgrades()[(int)AscendType.maxCritNitro - 1].levelData[0] = new AscendUpgradeLevelData(upgradeCost: 0, bonusValue: 3f, bonusGold: 0.6f);
@@ -31,7 +31,7 @@ public class CrewAtWorkTests : RaceTest
     }
 
     [Fact]
-    public void AMemberWhoShortensStagesLeavesTheBossAndTheWayThatWasDriven()
+    public void AMemberWhoShortensStagesKeepsTheBossAndThePlaceInTheStage()
     {
         AscendManager.Init();
         AscendManager.AddAscend(AscendType.LessStages);
@@ -54,7 +54,10 @@ public class CrewAtWorkTests : RaceTest
         Assert.Equal("", Log.LastError);
     }
 
-    /// <summary>He may come aboard when more of the stage is driven than he leaves: nobody starts the game in the middle of a boss fight.</summary>
+    /// <summary>
+    /// When the player hires the member who shortens stages, they may already be further in the stage than its new length. The next start must
+    /// not begin in the middle of a boss fight.
+    /// </summary>
     [Fact]
     public void AStageThatHasBecomeTooShortBeginsBeforeItsBoss()
     {
@@ -67,9 +70,11 @@ public class CrewAtWorkTests : RaceTest
         Assert.Equal((GameModeEnum.Farming, false), (GameManager.gameModeEnum, InFront.IsBoss));
     }
 
-    /// <summary>Whoever trains him while a boss is too strong must still find the way back to that boss.</summary>
+    /// <summary>
+    /// The player may train the member who shortens stages while a boss is too strong. They must still be able to go back to that boss.
+    /// </summary>
     [Fact]
-    public void AStageThatHasBecomeShorterByOneIsNoBossFight()
+    public void ALostBossCanStillBeFoughtAfterItsStageHasBecomeShorter()
     {
         AscendManager.Init();
         AscendManager.AddAscend(AscendType.LessStages);

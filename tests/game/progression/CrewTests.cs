@@ -46,7 +46,7 @@ public class CrewTests : GameTest
         Assert.Equal((30, 30), (levels, AscendManager.GetMaxLevel((int)AscendType.BossTime)));
         Assert.Equal(AscendUpgradeContainer.Instance.GetUpgradeBonusValue((int)AscendType.BossTime, 30), AscendManager.GetAscendBonus(AscendType.BossTime));
 
-        // All that was paid, and a hire on top.
+        // The player gets back all that was paid for the levels, and the price of a hire.
         Assert.Equal(1e6 - Points + Prices[0].upgradeCost, AscendManager.GetAscendAllCosts((int)AscendType.BossTime).GetValue());
         Assert.Equal(Prices[1].rerollPremiumCost, AscendManager.GetAscendSellPrice().GetValue());
         AscendManager.SellAscend((int)AscendType.BossTime);
@@ -55,7 +55,7 @@ public class CrewTests : GameTest
     }
 
     [Fact]
-    public void ADrawBringsEverybodyButTheOneOfAnOffer()
+    public void HiringBringsEveryMemberExceptTheOneThatIsSoldInAnOffer()
     {
         Points = 1e9;
         for (int i = 0; i < 22; i++)
@@ -67,7 +67,7 @@ public class CrewTests : GameTest
     }
 
     [Fact]
-    public void ADamagedOrderLosesNobody()
+    public void NoMemberIsLostIfTheSavedOrderIsDamaged()
     {
         foreach (int id in (int[])[3, 7, 12])
             PlayerPrefsController.SetInt("AscendUpgradeLv" + id, 2);
@@ -78,13 +78,13 @@ public class CrewTests : GameTest
     }
 
     [Fact]
-    public void NoMemberMakesAnythingWorseThanNothing()
+    public void BonusesOfTheCrewStayWithinTheirLimits()
     {
         StartParametersManager.Init();
         const int Top = 50;
         Assert.True(StartParametersManager.GetCriticalNitroValueLossPerSecond() - AscendManager.GetAscendBonus((int)AscendType.SlowerCritNitroLoss, Top) > 0f);
         Assert.True(StartParametersManager.GetGearChangeDownPerSecond() - AscendManager.GetAscendBonus((int)AscendType.LongerGearDowngrade, Top) > 0f);
-        // Six cars make a stage, the boss among them.
+        // At least six cars must be left in a stage, with the boss.
         Assert.True(AscendManager.GetAscendBonus((int)AscendType.LessStages, Top) is >= -14f and <= -1f, "ascend_upgrades_parameters.tsv: LessStages may take 14 cars off a stage, and no more.");
         Assert.InRange(AscendManager.GetAscendBonus((int)AscendType.LessUpgradeCost, Top), 0f, 0.5f);
         for (int id = 1; id <= AscendManager.AscendsMaxCount; id++)

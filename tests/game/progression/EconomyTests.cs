@@ -7,26 +7,26 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>What the data of the economy must keep, whatever numbers it is made from.</summary>
+/// <summary>Rules that the tables of the economy must follow, whatever their numbers are.</summary>
 public class EconomyTests : GameTest
 {
     [Fact]
-    public void TheFilesAreWhatTheNamedNumbersMake()
+    public void TheTablesAreUpToDateWithTheNumbersOfEconomy()
     {
         foreach (var (path, text) in EconomyFiles.Texts(new Economy()))
             Assert.True(File.ReadAllText(Path.Combine(SourceFolder.Assets, path)) == text, $"assets/{path} is out of date: dotnet run -c Release --project tools/balance -- write");
     }
 
     [Fact]
-    public void EveryOpponentWhoGetsHarderIsNamed()
+    public void EveryOpponentThatBecomesHarderIsListed()
     {
         Economy usual = new() { Stages = 3, Slopes = [(int.MaxValue, 2)], Bosses = (1, 2), LateBoss = (6, 6) };
         Assert.Empty(Harder(usual));
         Assert.Equal(["stage 2, boss: x1.2", "stage 3, boss: x1.2"], Harder(usual with { LateBoss = (6, 5) }));
-        // The crew's seconds help less against a boss who is twice as strong, also where he leaves twice the time.
+        // A boss with twice the strength and twice the time is still harder, because the crew's extra seconds help less.
         Assert.Equal(["stage 2, boss: x2", "stage 3, boss: x2"], Harder(usual with { LateBoss = (12, 12) }));
         Assert.Empty(Harder(usual with { LateBoss = (5, 5) }));
-        // So far the third stage went on for ever.
+        // Until now, all later stages were like the third one.
         List<string> further = [.. Harder(usual with { Stages = 4 })];
         Assert.Equal((Economy.OpponentsInStage, "stage 4, car 1: x2"), (further.Count, further[0]));
 

@@ -41,7 +41,7 @@ public class SkillLevelTests : GameTest
     }
 
     [Fact]
-    public void NoLevelIsForSaleAtNothing()
+    public void EveryLevelOfASkillHasAPrice()
     {
         int last = SkillsDataContainer.Instance.GetMaxUpgradeLv();
         BigNumber cheapest = SkillsDataContainer.Instance.GetSkillCost(0, 0);
@@ -58,7 +58,7 @@ public class SkillLevelTests : GameTest
             Assert.False(SkillsManager.UpgradeSkill(id));
             Assert.Equal(last, SkillsManager.GetSkillLv(id));
             Assert.True(SkillsManager.Skill_BoostValueUpgradeIncrease(id) > 0f);
-            // Cards add up to 15 levels; beyond the table a skill would multiply by nothing.
+            // Cards add up to 15 levels. The table must have them as well, or the skill's bonus would be 0.
             Assert.True(SkillsManager.GetSkillBonus(id, last + 15) > SkillsManager.GetSkillBonus(id));
         }
         Assert.Equal((0, 0f), (SkillsManager.GetSkillLv(5), SkillsManager.GetSkillBonus(-1)));

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The skill button through everything that can begin, interrupt and end a run.</summary>
+/// <summary>Everything that can begin, interrupt and end the run of a skill.</summary>
 public class SkillRunTests : RaceTest
 {
     private const int Fuel = (int)SkillID.Skill_1;
@@ -22,9 +22,9 @@ public class SkillRunTests : RaceTest
     };
 
     /// <summary>
-    /// Each step is an event or a number of seconds; behind it stands the state that must follow, with the seconds left of run and cooldown.
-    /// P press, V video, C collectible, R cooldown reset, F all of it anew, S and G the race stops and goes on, Z asleep for a minute, O the
-    /// race opened anew, D in a region that writes 0,5.
+    /// Each step is an event or a number of seconds to wait. After the colon comes the expected state, with the seconds left of run and
+    /// cooldown. P press, V video, C collectible, R cooldown reset, F full run and cooldown, S and G the race stops and goes on, Z paused
+    /// for a minute, O the race is loaded again, D a region that writes 0,5.
     /// </summary>
     [Theory]
     [InlineData("P:runs 20 300, P:runs 20 300, 5:runs 15 300, 16:cools 0 299, P:cools 0 299, 300:ready 0 0")]
@@ -49,14 +49,14 @@ public class SkillRunTests : RaceTest
             string[] parts = step.Split(':');
             Act(parts[0]);
             Assert.Equal($"{step}", $"{parts[0]}:{State} {Math.Round(Skill.duration)} {Math.Round(Skill.cooldown)}");
-            // The rules that read the flags must see the same.
+            // SkillsManager, which other code asks, must give the same state.
             Assert.Equal((Skill.isActive, Skill.adActive), (SkillsManager.GetSkillActive(Fuel), SkillsManager.GetSkillAdActive(Fuel)));
             Assert.Equal(Skill.IsRunning ? 1.3 : 1.0, PlayerGearScoreController.GetTotalGearScore().GetValue() / 0.001, 3);
         }
     }
 
     [Fact]
-    public void AnotherCarBurnsAsTheOneBeforeAndNoLonger()
+    public void AnotherCarShowsTheSkillsFlameAsLongAsTheSkillRuns()
     {
         Begin();
         Car Driven() => PlayerCarController.instance.car;
@@ -70,7 +70,7 @@ public class SkillRunTests : RaceTest
     }
 
     [Fact]
-    public void AVideosRunCountsAsAnyOther()
+    public void ARunFromAVideoGivesTheSameBonus()
     {
         OpenRace();
         SkillLevelData level = SkillsDataContainer.Instance.GetLevel((int)SkillID.Skill_3, 0);
@@ -83,7 +83,7 @@ public class SkillRunTests : RaceTest
     }
 
     [Fact]
-    public void TheRestGoesOnWhileTheGameIsClosedAndNoWrongClockLocksASkill()
+    public void TheCooldownGoesOnWhileTheGameIsClosedAndAWrongClockDoesNotLockTheSkill()
     {
         Begin();
         Act("P");
@@ -104,7 +104,7 @@ public class SkillRunTests : RaceTest
     {
         OpenRace();
         SetStrength(0.001);
-        // The steps count by a row of their own, whatever the table says.
+        // The steps need fixed times, so that the table can change.
         SkillsDataContainer.Instance.GetData()[Fuel].skillData[0] = new SkillLevelData(cost: 1500, bonus: 1.3f, duration: 20f, cooldown: 300f);
         PlayerAmountController.Instance.SoftAmount = 1500;
         Assert.True(SkillsManager.UpgradeSkill(Fuel));

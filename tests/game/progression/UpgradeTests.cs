@@ -15,7 +15,7 @@ public class UpgradeTests : GameTest
         BasicUpgradeSkillsManager.Init();
     }
 
-    /// <summary>What the tables of parts are made from: the first part's first level, and what each of its levels gives.</summary>
+    /// <summary>The price of the first part's first level, and the power that each of its levels gives.</summary>
     private static (double Price, double Power) First { get; } = (new Economy().LevelPrice(part: 0, level: 1), new Economy().LevelPower(part: 0));
 
     private static double Soft
@@ -30,7 +30,7 @@ public class UpgradeTests : GameTest
     [InlineData(0.6f, 0.7f, 0f, 0f, 0)]
     [InlineData(0.6f, 0.7f, 1.5f, 1.5f, 0)]
     [InlineData(0f, 0f, 0f, 1.5f, 0)]
-    public void DiscountsFollowOneAnotherAndNeverPayThePlayer(float crew, float card, float collectible, float set, double expected) =>
+    public void DiscountsAreMultipliedAndThePriceIsNeverNegative(float crew, float card, float collectible, float set, double expected) =>
         Assert.Equal(expected, UpgradePrice.Reduced(1000, crew, card, collectible, set).GetValue(), 6);
 
     [Theory]
@@ -88,7 +88,7 @@ public class UpgradeTests : GameTest
     }
 
     [Fact]
-    public void MilestonesThatALongStepHasPassedAreDueOneAfterAnother()
+    public void MilestonesThatWerePassedInOnePurchaseAreDueOneAfterAnother()
     {
         Soft = 1e6;
         BasicUpgradeParametersManager.SetUpgradeLv(SteeringWheel, 60);
@@ -101,14 +101,14 @@ public class UpgradeTests : GameTest
         }
         Assert.False(UpgradeOffer.IsMilestoneDue(SteeringWheel));
 
-        // Three doublings: 1 + 1 + 2 + 4.
+        // Each milestone doubles the power. So three of them add 1 + 2 + 4 times the power that the part has without them.
         Assert.Equal(7f, BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, (int)SteeringWheel));
         Assert.Equal(60 * First.Power * 8, BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades().GetValue(), 6);
     }
 
-    /// <summary>Kinds are numbered, their texts in another order: a list kept by either number would show the wrong one.</summary>
+    /// <summary>The kinds and their texts are numbered in different orders, so it is easy to show the wrong text.</summary>
     [Fact]
-    public void EveryKindOfMilestoneIsDescribedAndLooksLikeNoOther()
+    public void EveryKindOfMilestoneHasTextsAndItsOwnIcon()
     {
         var icons = new HashSet<string>();
         foreach (BasicUpgradeSkillBonusType kind in Enum.GetValues<BasicUpgradeSkillBonusType>())
@@ -123,7 +123,7 @@ public class UpgradeTests : GameTest
     }
 
     [Fact]
-    public void EveryPartIsNamedAndLooksLikeNoOther()
+    public void EveryPartHasANameAndItsOwnIcon()
     {
         var icons = new HashSet<string>();
         foreach (BasicUpgradeType part in Enum.GetValues<BasicUpgradeType>())

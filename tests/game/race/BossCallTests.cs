@@ -6,9 +6,9 @@ namespace Game.Tests;
 
 public class BossCallTests : RaceTest
 {
-    /// <summary>The skills stand at both sides of the gauge, and there are five of them in the end.</summary>
+    /// <summary>The buttons of all five skills are beside the gauge. They must not cover those that start and leave the boss fight.</summary>
     [Fact]
-    public void WhoHasAllSkillsStillComesToTheBossAndAwayFromHim()
+    public void WithAllSkillsTheBossFightCanStillBeStartedAndLeft()
     {
         for (int skill = 0; skill < 5; skill++)
             SkillsManager.SetSkillLv(skill, 1);
@@ -24,7 +24,7 @@ public class BossCallTests : RaceTest
     }
 
     [Fact]
-    public void WhoGoesOnClickingWhereHeCalledTheBossFights()
+    public void FurtherClicksAtThePlaceOfTheBossButtonCountAsTapsInTheFight()
     {
         OpenRace();
         ProgressBarController.instance.QuitBossBattle();
@@ -41,7 +41,7 @@ public class BossCallTests : RaceTest
     }
 
     [Fact]
-    public void TheBossCallsOnlyACarThatCanBeatHim()
+    public void TheBossButtonCallsOnlyIfTheCarCanWin()
     {
         OpenRace();
         Opponent boss = StagesManager.LoadCurrentStage().opponents[^1];
@@ -52,7 +52,7 @@ public class BossCallTests : RaceTest
         Assert.True(CallsFor(0.9));
         Assert.False(CallsFor(0.5));
 
-        // The share of his strength that the car takes from him while the time runs, without a tap.
+        // "share" is the part of the boss's strength that the car can beat within the time limit, without taps.
         bool CallsFor(double share)
         {
             SetStrength(boss.gearScore * (share / boss.timeLimit));

@@ -22,7 +22,7 @@ public class LaneTests : RaceTest
             for (int i = 0; i < now.Length; i++)
             {
                 Assert.InRange(now[i], -5.25f, 5.25f);
-                // Four units in a second at most, with the curve's steepest part half as steep again.
+                // On average, cars move sideways by at most four units a second. At the steepest part of the curve they reach six.
                 Assert.InRange(MathF.Abs(now[i] - before[i]), 0f, 0.15f);
             }
             before = now;
@@ -33,12 +33,12 @@ public class LaneTests : RaceTest
         Assert.True(moved > 10, $"Only {moved} cars have changed their lane.");
     }
 
-    /// <summary>With a weak, an equal and a far too strong player.</summary>
+    /// <summary>The player's car is weak, as strong as the others, or far too strong.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
     [InlineData(1e6)]
-    public void ThePlayerDrivesThroughNobody(double strength)
+    public void ThePlayerNeverDrivesThroughAnotherCar(double strength)
     {
         OpenRace();
         SetStrength(strength);
@@ -56,14 +56,15 @@ public class LaneTests : RaceTest
                 return;
             Vector3 room = (SizeOf(car.carData) + SizeOf(Race.playerCar!.car)) * 0.5f;
             Vector3 overlap = room - Vector3.Abs(car.carParent!.Position - Race.playerCar.carParent!.Position);
-            // The corners of a car are rounder than the box around it, and a fast player is a frame's way further before he has moved over.
+            // A car has rounder corners than its box, so a small overlap is fine. A fast player also gets one frame further before
+            // changing the lane.
             float way = MathF.Max(PlayerCarController.instance.speed - car.speed, 0f) * (float)Headless.FrameSeconds;
             Assert.True(overlap.X < 0.4f || overlap.Z < 0.4f + way, $"A {car.carData.Object.Name}, beaten: {car.lose}, is {overlap} inside.");
         }
     }
 
     [Fact]
-    public void TheBossStaysInThePictureAndNoTrophyComesBetween()
+    public void TheBossStaysInThePictureAndNoTrophyComesDuringTheFight()
     {
         OpenRace();
         int fights = 0;
@@ -92,7 +93,7 @@ public class LaneTests : RaceTest
     }
 
     [Fact]
-    public void TheMarkerWalksFromWhereItsLastWalkEnded()
+    public void TheMarkerGoesOnFromWhereItStopped()
     {
         CarSpawner marker = new SceneObject("Marker").Add<CarSpawner>();
         marker.ResetPos(new SceneObject("Start") { Transform = { Position = new Vector3(0f, 0f, 100f) } }.Transform);
@@ -117,7 +118,7 @@ public class LaneTests : RaceTest
         sides.minimalEmptySpace = 1f;
         sides.OnPosChanged(place);
         Assert.Equal((left, right), (sides.IsLeftEmpty(), sides.IsRightEmpty()));
-        // Two seconds left, and the lane is free: no need to steer.
+        // The player passes in two seconds, and in another lane, so the car needn't steer.
         Assert.Null(sides.RandomTarget(2f, 3f));
         Transform? point = sides.RandomTarget(2f, 0.5f);
         Assert.Equal(right ? sides.GetRightPoint() : sides.GetLeftPoint(), point);

@@ -7,7 +7,7 @@ namespace Game.Tests;
 
 public class NitroTests : RaceTest
 {
-    /// <summary>The gears are those that the tests count with, whatever the table says.</summary>
+    /// <summary>Sets fixed gears for the tests, so that the table can change.</summary>
     public NitroTests()
     {
         List<CarGearsData> gears = CarGearsContainer.GetInstance().carGears;
@@ -16,7 +16,7 @@ public class NitroTests : RaceTest
     }
 
     [Fact]
-    public void TapsRaiseTheGearsAndOnlyALuckyOneReachesTheLast()
+    public void TapsRaiseTheGearsAndOnlyACriticalOneReachesTheLast()
     {
         OpenRace();
         NitroPanel nitro = NitroPanel.instance;
@@ -38,7 +38,7 @@ public class NitroTests : RaceTest
                 Assert.InRange(nitro.nitroAmount, before, 99.9f);
             }
         }
-        // By the table's percent.
+        // The table has the chance in percent.
         float expected = 5000f * StartParametersContainer.GetInstance().CriticalNitroChance() / 100f;
         Assert.InRange(critical, expected * 0.6f, expected * 1.5f);
 
@@ -55,7 +55,7 @@ public class NitroTests : RaceTest
     }
 
     [Fact]
-    public void TheTappingSkillFillsTheGaugeWhileItRunsAndIsNotThePlayer()
+    public void TheTappingSkillFillsTheGaugeAndDoesNotCountAsThePlayersTaps()
     {
         OpenRace();
         PlayerAmountController.Instance.SoftAmount = SkillsDataContainer.Instance.GetSkillCost((int)SkillID.Skill_2, 0);
@@ -105,7 +105,7 @@ public class NitroTests : RaceTest
             Assert.Equal((numbers, borders, factor), (Lit(dial.gearNumbers), Lit(dial.gearDividers), nitro.gauge.multiplierText.text.Text));
         }
 
-        // Numbers stand upright, each before the far border of its gear.
+        // The numbers stand upright, each a little before the end of its gear.
         Assert.All(dial.gearNumbers, static n => Assert.Equal(0f, n.animation.Transform.EulerAngles.Z, 0.01f));
         for (int i = 1; i < dial.gearDividers.Length; i++)
             Assert.InRange(dial.gearNumbers[i].tr.EulerAngles.Z - dial.gearDividers[i].tr.EulerAngles.Z, 5f, 16f);
@@ -115,7 +115,7 @@ public class NitroTests : RaceTest
     }
 
     [Fact]
-    public void AFullReserveGleams()
+    public void TheGaugeFlaresOnlyWithAFullReserve()
     {
         OpenRace();
         NitroPanel nitro = NitroPanel.instance;

@@ -8,11 +8,11 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Boot, pause and end of the race, and what it does for windows.</summary>
+/// <summary>The race is started, stopped, paused and loaded again.</summary>
 public class RaceLifecycleTests : RaceTest
 {
     [Fact]
-    public void OneFaultInTheBootDoesNotKeepThePlayerFromTheRace()
+    public void AnErrorInOneStepOfTheStartDoesNotStopTheRace()
     {
         CarManager.OnCarBonusChanged += () => throw new InvalidOperationException("A table is missing.");
         OpenRace();
@@ -39,9 +39,9 @@ public class RaceLifecycleTests : RaceTest
         Assert.Equal("", Log.LastError);
     }
 
-    /// <summary>Whoever asks for the one instance while a scene is being built would make a second one.</summary>
+    /// <summary>Code that asks for a single instance while a scene is being built could create a second one.</summary>
     [Fact]
-    public void ANewRaceHasOneOfEachThatThereIsOnlyOneOf()
+    public void ANewRaceHasNoSecondInstanceOfASingleton()
     {
         OpenRace();
         GameController before = Race;
@@ -82,10 +82,11 @@ public class RaceLifecycleTests : RaceTest
     }
 
     [Fact]
-    public void RemindersAreScheduledOnceAndTheSixHourOneKeepsItsPeace()
+    public void RemindersAreScheduledOnceAndTheSixHourOneNotTooOften()
     {
         OpenRace();
-        // A pause, and the hour of the six-hour reminder that is due after it.
+        // Each row has the time at which the game is paused, and the time at which the six-hour reminder is due then; null if none is
+        // scheduled.
         foreach ((string pause, string? due) in new[]
         {
             ("2026-03-02 20:00", "2026-03-03 02:00"),
@@ -115,11 +116,14 @@ public class RaceLifecycleTests : RaceTest
         Assert.Equal(scheduled, DesktopNotifications.Scheduled.Count());
     }
 
-    /// <summary>The six-hour reminder comes once in a day; one that the end of the game has swallowed doesn't count.</summary>
+    /// <summary>
+    /// For 18 hours after a six-hour reminder there is no other one. A reminder that couldn't come because the game had ended doesn't
+    /// count.
+    /// </summary>
     [Theory]
     [InlineData(true, 5)]
     [InlineData(false, 4)]
-    public void AReminderThatNeverCameKeepsNoOtherBack(bool ends, int scheduled)
+    public void AReminderThatCouldNotComeDoesNotPreventTheNextOne(bool ends, int scheduled)
     {
         OpenRace();
         Loop.SetPaused(true);
@@ -155,7 +159,7 @@ public class RaceLifecycleTests : RaceTest
     }
 
     [Fact]
-    public void TheEndOfDoubledCashIsToldOnce()
+    public void TheEndOfDoubledCashIsReportedOnce()
     {
         OpenRace();
         int told = 0;

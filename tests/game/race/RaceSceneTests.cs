@@ -18,7 +18,7 @@ public class RaceSceneTests : RaceTest
         RunUntil(() => StageNumber == 4, 100);
         Assert.Equal((60, 3), (PlayerDataController.defeatedOpponents.Value + PlayerDataController.defeatedBosses.Value, PlayerDataController.maxRace.Value));
 
-        // Too weak for the boss: the race goes back to the opponent before it, wave after wave.
+        // The car is too weak for the boss, so the race repeats waves of the opponent before it.
         SetStrength(StagesManager.LoadStage(4).opponents[^1].gearScore / 40.0);
         RunUntil(() => GameManager.gameModeEnum == GameModeEnum.Farming, 200);
         Assert.Equal((7, 79), (Queue.Count, InFront.id));
@@ -27,7 +27,7 @@ public class RaceSceneTests : RaceTest
         int beaten = PlayerDataController.defeatedOpponents.Value;
         RunUntil(() => PlayerDataController.defeatedOpponents.Value == beaten + 10, 200);
         Assert.Equal((7, 79, 4), (Queue.Count, InFront.id, StageNumber));
-        // A cash truck among them pays double.
+        // Any of these opponents may be a cash truck, which pays double.
         Assert.InRange((PlayerAmountController.Instance.SoftAmount - before).GetValue(), (10 * pay) - 0.01, 20 * pay);
 
         SetStrength(1e6);
@@ -60,7 +60,7 @@ public class RaceSceneTests : RaceTest
     }
 
     [Fact]
-    public void ALostBossIsNotSprungOnAReturningPlayer()
+    public void ARestartDuringABossFightDoesNotBeginWithTheBoss()
     {
         OpenRace();
         SetStrength(1e6);
@@ -68,7 +68,7 @@ public class RaceSceneTests : RaceTest
         Headless.Run(0.5);
         RestartApp();
         Assert.Equal((GameModeEnum.Farming, 7, 19), (GameManager.gameModeEnum, Queue.Count, InFront.id));
-        // Nineteen were overtaken in this stage; the next one must not skip that many.
+        // The player had overtaken nineteen opponents in this stage. The next stage must not skip that many.
         ProgressBarController.instance.InitBossBattle();
         RunUntil(() => InFront.id == 23, 10);
         SetStrength(1);
@@ -77,7 +77,7 @@ public class RaceSceneTests : RaceTest
         Assert.Equal((23, 18), (InFront.id, Queue.Count));
     }
 
-    /// <summary>A car that needs taps meets its boss while the options are open.</summary>
+    /// <summary>The car can beat the boss only with taps, but when the boss comes, the options are open.</summary>
     [Fact]
     public void ABossWaitsBehindAWindowButNotForEver()
     {
@@ -95,7 +95,7 @@ public class RaceSceneTests : RaceTest
         Assert.InRange(Race.currentOpponent!.progress, 0.2f, 0.5f);
         RunUntil(static () => GameManager.gameModeEnum == GameModeEnum.Farming, 5);
 
-        // Whoever leaves the window open earns on after a minute.
+        // If the window stays open, the boss waits for a minute. Then the fight is lost, and the player earns cash again.
         ProgressBarController.instance.InitBossBattle();
         GUIController.instance.ShowOptions();
         Headless.Run(50);
@@ -106,23 +106,23 @@ public class RaceSceneTests : RaceTest
         Headless.Run(0.5);
         Assert.True(BossResult.instance is { Object.Active: true, IsWin: false });
 
-        // Who needs nobody's taps isn't held up.
+        // A car that is strong enough without taps wins at once.
         ProgressBarController.instance.InitBossBattle();
         SetStrength(1e6);
         RunUntil(static () => StageNumber == 2, 5);
     }
 
-    /// <summary>On a fast way back there are hundreds of them in a row.</summary>
+    /// <summary>After an ascend, a strong car can beat hundreds of bosses in a row, each in a moment.</summary>
     [Theory]
     [InlineData(10, false)]
     [InlineData(0, true)]
-    public void PanelLeagueAndMusicTurnOnlyToABossWhoLasts(int cardLevel, bool turn)
+    public void PanelLeagueAndMusicChangeOnlyForABossWhoLasts(int cardLevel, bool turn)
     {
         PlayerDataController.maxRace.Value = 1;
         OpenRace();
         for (int level = 0; level < cardLevel; level++)
             CardManager.Instance.AddMythicLevel(MythicBonus.enemy_time);
-        // The calendar greets the player.
+        // Close the calendar, which opens by itself.
         Headless.Run(2);
         GUIController.instance.BackAction();
         Headless.Run(1);
@@ -145,7 +145,7 @@ public class RaceSceneTests : RaceTest
     [Theory]
     [InlineData("QuestDone")]
     [InlineData("SkippedCards")]
-    public void NewsLieOverNothingElseThatIsTold(string name)
+    public void AToastCoversNoOtherMessage(string name)
     {
         OpenRace();
         ProgressBarController.instance.QuitBossBattle();
@@ -188,7 +188,7 @@ public class RaceSceneTests : RaceTest
         Assert.All(World.All<SoundSource>(), static source => Assert.True(source.Group != null, source.Object.Name + " is in no group."));
     }
 
-    /// <summary>A frame in which the opponent's strength changes on the display may cost that text, and nothing else.</summary>
+    /// <summary>If the displayed strength of the opponent changes, a frame may allocate its text, and nothing else.</summary>
     [Theory]
     [InlineData(0.0001, 0, false)]
     [InlineData(0.5, 40, false)]
@@ -221,9 +221,9 @@ public class RaceSceneTests : RaceTest
         Assert.InRange(least, 0, bytes);
     }
 
-    /// <summary>With all that a player can own, and the services that the loader starts.</summary>
+    /// <summary>The player owns all kinds of things, and the services run that the loader starts.</summary>
     [Fact]
-    public void NorDoesOneOfAPlayerWhoOwnsEverything()
+    public void RaceFramesOfAPlayerWhoOwnsEverythingHardlyEverAllocate()
     {
         using var folder = new TempFolder();
         StartApp(folder.Path);
@@ -238,7 +238,7 @@ public class RaceSceneTests : RaceTest
         gifts.AddAscend();
         gifts.AddCollect();
         gifts.Object.Destroy();
-        // Nothing wears this one down, so that no text changes.
+        // This opponent is so strong that its displayed strength never changes. So no text changes, either.
         Race.currentOpponent!._gearScore = InFront.gearScore = 1e200;
         Headless.Run(10);
         int allocating = 0;
@@ -248,7 +248,7 @@ public class RaceSceneTests : RaceTest
             Loop.Frame(Headless.FrameSeconds);
             allocating += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
         }
-        // Some badges and events look once a second whether there is news.
+        // Some badges and events check once a second whether there is something new, and may allocate.
         Assert.InRange(allocating, 0, 30);
     }
 }

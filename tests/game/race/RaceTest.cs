@@ -16,7 +16,7 @@ public abstract class RaceTest : GameTest
 
     protected static int StageNumber => StagesDataController.LoadCurrentStageNumber();
 
-    /// <summary>Opens the race as at the start of the app, for a player who has been through the tutorials unless he is new.</summary>
+    /// <summary>Opens the race as at the start of the app. The player has finished the tutorials, unless they are new.</summary>
     protected static void OpenRace(bool isNew = false)
     {
         if (!isNew)
@@ -48,10 +48,10 @@ public abstract class RaceTest : GameTest
         Headless.Frames(2);
     }
 
-    /// <summary>Starts the app again with what was saved; ended the way a player ends it, or by a crash.</summary>
+    /// <summary>Ends the game as a player does, or by a crash, and starts it again with what was saved.</summary>
     protected static void RestartApp(bool crash = false)
     {
-        // What the test has done counts as one frame: only with its end it reaches the disk.
+        // All that the test has done counts as one frame. It reaches the disk only when that frame ends.
         if (crash)
             Headless.Frames(1);
         else
@@ -64,9 +64,11 @@ public abstract class RaceTest : GameTest
     }
 
     protected static void RunUntil(Func<bool> condition, double seconds) =>
-        Assert.True(Headless.Run(seconds, condition), $"It did not come to pass within {seconds} s. {Log.LastError}");
+        Assert.True(Headless.Run(seconds, condition), $"The condition did not become true within {seconds} s. {Log.LastError}");
 
-    /// <summary>Gives the player's car a strength of its own, without any part; whatever the table says, the first car adds nothing to it.</summary>
+    /// <summary>
+    /// Sets the strength of the player's car, whatever parts it has. The first car's own bonus is switched off, whatever the table says.
+    /// </summary>
     protected static void SetStrength(BigNumber strength)
     {
         CarContainer.Instance.GetBonus(0)[0] = new CarData.BonusData(CarBonusType.Performance, 1f);

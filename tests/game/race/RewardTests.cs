@@ -27,7 +27,9 @@ public class RewardTests : RaceTest
         }
     }
 
-    /// <summary>Also with the first car after a start, and where a bonus ends or begins with a car in front.</summary>
+    /// <summary>
+    /// The shown reward must also be right for the first car after a start, and when a bonus begins or ends while a car is in front.
+    /// </summary>
     [Fact]
     public void TheShownPriceCountsTheBonusesThatRun()
     {
@@ -46,9 +48,9 @@ public class RewardTests : RaceTest
             Assert.EndsWith(" " + (GameManager.WithCashBonuses(GameManager.RewardForOpponent(InFront)) * times).GetAmount(), ProgressBarController.instance.reward.Text, StringComparison.Ordinal);
     }
 
-    /// <summary>Between a boss and the next stage the road is empty.</summary>
+    /// <summary>Between a boss and the next stage there is no opponent on the road.</summary>
     [Fact]
-    public void AQuestThatPaysByOpponentPaysAlsoWhileNobodyIsOnTheRoad()
+    public void AQuestWithARewardInOpponentsPaysAlsoWhileTheRoadIsEmpty()
     {
         OpenRace();
         Assert.Null(StagesManager.GetLastDefeatedOpponent());
@@ -104,13 +106,13 @@ public class RewardTests : RaceTest
             CashTruck.Unload(opponent);
             Assert.Equal(usual, opponent.rewardSoft.GetValue(), 9);
         }
-        // One in twenty, bosses aside.
+        // One opponent in twenty is a truck. Bosses never are.
         Assert.InRange(trucks, 60, 130);
     }
 
-    /// <summary>A video takes half a minute, and behind a window the race goes on.</summary>
+    /// <summary>The race goes on behind a window, so by the time of the payment another car may be in front.</summary>
     [Fact]
-    public void CashIsPaidAsItWasShownWhateverCarIsInFront()
+    public void CashIsPaidAsShownEvenIfAnotherCarIsInFrontByThen()
     {
         OpenRace();
         _ = new FakeVideos();
@@ -141,9 +143,11 @@ public class RewardTests : RaceTest
         }
     }
 
-    /// <summary>Boosts, prizes, goals and reminders count in opponents: not one of them may be worth more by chance.</summary>
+    /// <summary>
+    /// Boosts, prizes, goals and reminders are worth a number of opponents. A cash truck or a boss in front must not change that.
+    /// </summary>
     [Fact]
-    public void WhatIsCountedInOpponentsIsCountedInOrdinaryCars()
+    public void RewardsInOpponentsAreCalculatedWithOrdinaryCars()
     {
         PlayerPrefsController.SetInt("SetLevel_7", 10_000);
         OpenRace();

@@ -24,14 +24,14 @@ public sealed class SoundControllerTests : GameTest
     }
 
     [Fact]
-    public void AFadeHandsTheStartOverToTheLoopAndTheLoopToTheEnd()
+    public void AFadeBlendsFromTheStartToTheLoopAndFromTheLoopToTheEnd()
     {
         AudioFade fade = MakeFade();
         fade.StartPlay();
         Headless.Run(0.4);
         Assert.Equal((true, false), (fade.firstSource.IsPlaying, fade.loopSource.IsPlaying));
         Headless.Run(0.5);
-        // 0.4 s into a blend of 1 s: the start clip lasts 1.5 s, the loop comes in after 0.5 s.
+        // The loop comes in after 0.5 s, and the start clip lasts 1.5 s. So 0.4 s of their blend of 1 s have passed.
         Assert.Equal(0.6f, fade.firstSource.Volume, 0.05f);
         Assert.Equal(0.4f, fade.loopSource.Volume, 0.05f);
         Headless.Run(1.0);
@@ -115,9 +115,12 @@ public sealed class SoundControllerTests : GameTest
         Assert.Equal((0.7f, 0.7f), (music.musicSource.Volume, music.loopSource.Volume));
     }
 
-    /// <summary>A window comes before a boss, a boss before the hour; a feast presses all of them down.</summary>
+    /// <summary>
+    /// The music of a window that covers the race replaces the boss's music, which replaces the music for the time of day. A fanfare lowers
+    /// them all.
+    /// </summary>
     [Fact]
-    public void OnePieceOfMusicTurnsIntoAnotherWithoutAnyStartingAnew()
+    public void PiecesOfMusicBlendIntoEachOtherWithoutStartingAgain()
     {
         MusicMix mix = World.Build(() =>
         {
@@ -168,7 +171,7 @@ public sealed class SoundControllerTests : GameTest
         SoundSource low = engine.Object.GetInChildren<SoundSource>()!;
         Assert.Equal(1.5f, low.Pitch, 0.02f);
 
-        // Two taps add 500, a third one meets the limit; half a second later nothing is left of them.
+        // Two taps add 500, and the third one reaches the limit of 600. After half a second all of it is gone.
         engine.TapAction();
         engine.TapAction();
         Assert.Equal(500f, engine.tapRPM);
@@ -178,7 +181,7 @@ public sealed class SoundControllerTests : GameTest
         Assert.Equal(0f, engine.tapRPM);
         Assert.Equal(1.8f, low.Pitch, 0.02f);
 
-        // A new row of taps begins with the first step again.
+        // After a pause, taps begin with the first step again.
         Headless.Run(0.2);
         engine.TapAction();
         Assert.Equal(300f, engine.tapRPM);
@@ -188,7 +191,7 @@ public sealed class SoundControllerTests : GameTest
         new SceneObject("Nitro").Add<NitroPanel>().nitroAmount = 60f;
         Headless.Frames(1);
         Assert.Equal(2100f / 1500f, low.Pitch, 0.01f);
-        // The gauge asks for the race, which has no windows here.
+        // The gauge needs the race's GUIController, which this test doesn't have.
         Assert.Contains("GUIController", Log.TakeError());
     }
 

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The cars' speeds: what makes an overtake look like one.</summary>
+/// <summary>The speeds of the cars, which must make an overtake look real.</summary>
 public class SpeedTests : RaceTest
 {
     [Fact]
@@ -22,7 +22,7 @@ public class SpeedTests : RaceTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AfterQuickOvertakesAStrongerOpponentIsOvertakenWhereHeDrives(bool isBossCalled)
+    public void AfterQuickOvertakesThePlayerIsLevelWithAStrongerOpponentToo(bool isBossCalled)
     {
         OpenRace();
         for (int level = 0; level < 10; level++)
@@ -35,7 +35,7 @@ public class SpeedTests : RaceTest
             OpponentController beaten = Race.currentOpponent!;
             RunUntil(() => Race.currentOpponent != beaten, 20);
         }
-        // The speeds of the last overtake still change to those of the next one.
+        // The speeds are still changing from those of the last overtake to those of the next.
         Headless.Run(0.1);
         if (isBossCalled)
             ProgressBarController.instance.InitBossBattle();
@@ -56,11 +56,11 @@ public class SpeedTests : RaceTest
     [InlineData(15f, -1f, 10f, 1010f)]
     [InlineData(15f, float.NaN, 10f, 1010f)]
     [InlineData(15f, float.PositiveInfinity, 40f, 40f)]
-    public void NoSpeedIsEverEndless(float gap, float seconds, float opponent, float player) =>
+    public void SpeedsAreNeverInfinite(float gap, float seconds, float opponent, float player) =>
         Assert.Equal((opponent, player), GameController.SpeedsToClose(gap, seconds, 40f));
 
     [Fact]
-    public void AnOpponentWithoutStrengthStopsNobody()
+    public void AnOpponentWithoutStrengthCausesNoWrongSpeeds()
     {
         OpenRace();
         foreach (double strength in new[] { 0.0, -5.0 })

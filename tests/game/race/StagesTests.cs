@@ -21,9 +21,9 @@ public class StagesTests : GameTest
         Assert.Equal((id, stage, number, type), (opponent.id, opponent.stageNumber, opponent.numberInStage, opponent.type));
     }
 
-    /// <summary>A boss in the list of cars whom no stage names would never be met.</summary>
+    /// <summary>A boss car that no stage names would never appear in the game.</summary>
     [Fact]
-    public void AllBossesAreMetAndWhoComesAgainWearsAnotherPaint()
+    public void AllBossCarsAppearAndARepeatedOneHasAnotherPaint()
     {
         CarShape[] cars = CarShapes.Of("boss");
         (string Car, int Paint)[] met = [.. Enumerable.Range(0, StagesDataController.GetStagesCount()).Select(BossCarContainer.GetInstance().GetBoss).Select(boss =>
@@ -36,7 +36,7 @@ public class StagesTests : GameTest
     [Theory]
     [InlineData(0)]
     [InlineData(int.MinValue)]
-    public void BeforeTheFirstStageTheRaceBeginsWithIt(int saved)
+    public void ANumberBelowTheFirstStageLeadsToTheFirstStage(int saved)
     {
         StagesManager.SetStageNumber(saved);
         StagesDataController.SaveCurrentOpponentID(saved);
@@ -67,7 +67,7 @@ public class StagesTests : GameTest
     }
 
     [Fact]
-    public void TheSaveFollowsTheWayAndKeepsTheProgressOfBossesOnly()
+    public void TheSaveHasThePlaceInTheStageAndTheProgressOfBossesOnly()
     {
         Assert.Null(StagesManager.GetLastDefeatedOpponent());
         Opponent before = StagesDataController.LoadOpponent(19);

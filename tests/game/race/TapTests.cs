@@ -11,7 +11,7 @@ namespace Game.Tests;
 public class TapTests : RaceTest
 {
     [Fact]
-    public void AFingerThatBouncesIsOneTapForTheRace()
+    public void ASecondTapWithinAFewMillisecondsDoesNotCount()
     {
         OpenRace();
         foreach ((double seconds, int taps) in new[] { (1.0, 1), (0.003, 1), (0.006, 2) })
@@ -26,7 +26,7 @@ public class TapTests : RaceTest
     [Theory]
     [InlineData(0.016)]
     [InlineData(0.066)]
-    public void TheCameraStepsBackAndATextRisesFromTheFingerForItsTime(double frame)
+    public void ATapMovesTheCameraBackAndShowsARisingText(double frame)
     {
         OpenRace();
         var at = new Vector2(Screen.Width * 0.3f, Screen.Height * 0.6f);
@@ -45,7 +45,7 @@ public class TapTests : RaceTest
     }
 
     [Fact]
-    public void EachOfTwoTapsBetweenTwoPicturesHasItsTextWhereItWas()
+    public void TwoTapsInOneFrameHaveTheirTextsAtTheirOwnPlaces()
     {
         OpenRace();
         InputFeed.Tap(new Vector2(Screen.Width * 0.2f, Screen.Height * 0.6f));
@@ -58,7 +58,7 @@ public class TapTests : RaceTest
     }
 
     [Fact]
-    public void ThePaceOfTheTapsIsShownWhereSomebodyWantsIt()
+    public void ThePaceOfTheTapsIsShownOnlyIfItIsSwitchedOn()
     {
         OpenRace();
         Label pace = TapCounter.instance.averageTimeText!;
@@ -76,7 +76,7 @@ public class TapTests : RaceTest
     [Theory]
     [InlineData(false, 1f, 1f)]
     [InlineData(true, 0f, 0.5f)]
-    public void ATapsTextMakesWayForAPrize(bool isCalled, float least, float most)
+    public void ATapsTextFadesWhereAPrizeIsShown(bool isCalled, float least, float most)
     {
         OpenRace();
         GUIController gui = GUIController.instance;
@@ -101,7 +101,7 @@ public class TapTests : RaceTest
     }
 
     [Fact]
-    public void ACriticalTapIsReadAlsoWhereFurtherTapsFollow()
+    public void TheTextOfACriticalTapStaysInFrontOfLaterOnes()
     {
         OpenRace();
         foreach (TapTextType type in new[] { TapTextType.GearUp, TapTextType.Nitrous, TapTextType.GearUp })

@@ -18,7 +18,7 @@ public class CollectibleTests : RaceTest
     {
         OpenWithCollectibles();
         TapReward reward = WaitForOneAhead(60f);
-        // Another one may stand behind it.
+        // Another collectible may stand behind this one, so take the others away.
         Array.ForEach(Array.FindAll(Controller.TapRewards, r => r != reward), r => r.Deactivate());
         Controller.TimeToSpawnReward = 1000f;
         Race.StopGame();
@@ -38,7 +38,7 @@ public class CollectibleTests : RaceTest
         Controller.Collect(reward);
         Assert.Equal(after, Owned());
         RunUntil(() => !reward.IsActive, 3);
-        // What is hidden is felt no more, wherever it rests.
+        // A hidden collectible can't be tapped any more, neither where it was seen nor where it waits to be used again.
         Vector3 resting = RaceCamera.WorldToScreen(reward.Transform.Position + new Vector3(0f, 3f, 0f));
         Tap(new Vector2(seen.X, seen.Y));
         Tap(new Vector2(resting.X, resting.Y));
@@ -46,7 +46,7 @@ public class CollectibleTests : RaceTest
     }
 
     [Fact]
-    public void OneThatIsPassedMakesRoomForTheNextAndAnOpenWindowTakesNoTaps()
+    public void APassedCollectibleIsUsedAgainAndCannotBeTappedThroughAWindow()
     {
         OpenWithCollectibles();
         TapReward reward = WaitForOneAhead(50f);
@@ -62,7 +62,7 @@ public class CollectibleTests : RaceTest
     }
 
     [Fact]
-    public void WithAllOnTheRoadOneWaitsOnTheScreenForItsTime()
+    public void TheLastCollectibleStaysOnTheScreenUntilItsTimeIsOver()
     {
         OpenWithCollectibles();
         TapReward last = Controller.TapRewards[^1];
@@ -74,7 +74,7 @@ public class CollectibleTests : RaceTest
         Assert.False(last.Object.ActiveInTree);
     }
 
-    /// <summary>Without a video all is paid at once; with one, four of five are.</summary>
+    /// <summary>Without a video all prizes are paid at once. With one, four of five are.</summary>
     [Theory]
     [InlineData(false, 400, 400)]
     [InlineData(true, 290, 350)]
@@ -95,12 +95,12 @@ public class CollectibleTests : RaceTest
             GUIController.instance.tapRewardAdPopup!.Close();
         }
         Assert.InRange(instant, least, most);
-        // Cash, doubled cash and diamonds; for a video cheaper parts or doubled cash.
+        // Paid at once: cash, doubled cash and diamonds. For a video: cheaper parts or doubled cash.
         Assert.Equal(video ? 5 : 3, kinds.Count);
     }
 
     [Fact]
-    public void DoubledCashAddsUpOutlastsARestartAndForgivesADamagedDate()
+    public void DoubledCashAddsUpSurvivesARestartAndADamagedDateEndsIt()
     {
         OpenRace();
         DateTime start = ServerClock.Now;
@@ -137,7 +137,7 @@ public class CollectibleTests : RaceTest
                 popup.ShowAd();
             else
                 FakeVideos.End(step == "reward");
-            // What opens meanwhile keeps its place in the queue of the back key.
+            // A window that opens during the video must stay in the queue of the back key.
             if (step == "watch")
                 GUIController.instance.infoPopup.Show("popup_ok", null);
             Headless.Run(1);
@@ -179,9 +179,9 @@ public class CollectibleTests : RaceTest
         Assert.False(popup.adNotLoadedPopup.Object.ActiveInTree);
     }
 
-    /// <summary>Between two lessons nobody is paid for the time away; that held back all gifts and trophies of the whole run.</summary>
+    /// <summary>Between two lessons the time away isn't paid yet. Collectibles and trophies must still come.</summary>
     [Fact]
-    public void WhoReturnsBetweenTwoLessonsFindsGiftsBesideTheRoad()
+    public void CollectiblesComeEvenIfThePlayerReturnsBetweenTwoLessons()
     {
         PassTutorials();
         PlayerPrefsController.SetBool("CardTutorialFinish", false);

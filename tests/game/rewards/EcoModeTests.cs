@@ -30,7 +30,7 @@ public class EcoModeTests : RaceTest
         Assert.Equal((false, 60), (BatterySavingController.sleep, Screen.TargetFrameRate));
     }
 
-    /// <summary>A player who writes to the guild or reads a long list touches nothing.</summary>
+    /// <summary>A player who writes to the guild or scrolls a long list is there, but touches nothing.</summary>
     [Theory]
     [InlineData("key")]
     [InlineData("text")]
@@ -45,7 +45,7 @@ public class EcoModeTests : RaceTest
         Assert.False(BatterySavingController.sleep);
         Headless.Frames(20, 0.1);
         Assert.True(BatterySavingController.sleep);
-        // A mouse that is only pushed aside wakes nothing.
+        // Moving the mouse alone doesn't end the eco mode.
         InputFeed.Pointer(new(100f, 400f));
         Headless.Frames(1);
         Assert.True(BatterySavingController.sleep);
@@ -67,7 +67,7 @@ public class EcoModeTests : RaceTest
     }
 
     [Fact]
-    public void TheLastRunIsNowUntilOneWasSaved()
+    public void WithoutASavedRunNoTimeHasPassedSinceTheLastOne()
     {
         PlayerPrefsController.Init();
         GameTimeController times = GameTimeController.Instance;

@@ -10,7 +10,7 @@ public sealed class FakeVideos : IAdSetter
     {
         NetworkState.Ask = static () => true;
         AdManager.Instance.Init();
-        // The network that the game has chosen gives way.
+        // Waits until the game has chosen its network, and replaces that.
         Headless.Run(5, static () => AdManager.Instance.adSetter != null);
         AdManager.Instance.adSetter = this;
     }
@@ -19,7 +19,7 @@ public sealed class FakeVideos : IAdSetter
 
     public int Shown { get; private set; }
 
-    /// <summary>The player has watched to the end, or closed the video before.</summary>
+    /// <summary>Ends the video, either watched to its end or closed early.</summary>
     public static void End(bool rewarded)
     {
         AdsListener hub = World.Need<AdsListener>();

@@ -40,7 +40,7 @@ public class TrophyTests : RaceTest
     }
 
     [Fact]
-    public void ABossSendsItAwayWithTheHandThatPointsAtIt()
+    public void ABossRemovesTheTrophyAndTheArrowsThatPointAtIt()
     {
         OpenRace();
         SetStrength(1e-9);
@@ -60,11 +60,11 @@ public class TrophyTests : RaceTest
         ShowTrophy();
         RunUntil(() => Trophy.GetDistance(Player.tr.Position) < 15f, 20);
         float towards = Trophy.roadOffset < Player.GetRoadPosition().X ? -1f : 1f;
-        // Two taps between two pictures are none, either.
+        // Two taps within one frame don't count as a swipe.
         InputFeed.Tap(new Vector2(Screen.Width * (0.5f - (0.3f * towards)), Screen.Height / 2f));
         InputFeed.Tap(new Vector2(Screen.Width * (0.5f + (0.3f * towards)), Screen.Height / 2f));
         Headless.Frames(3);
-        // Nor is a thumb that rests on the trophy's side while the other one taps.
+        // A finger that rests on the trophy's side while another one taps doesn't count as a swipe, either.
         var resting = new Vector2(Screen.Width * (0.5f + (0.3f * towards)), Screen.Height / 2f);
         InputFeed.Touch(1, TouchPhase.Began, resting);
         Headless.Frames(1);
@@ -80,7 +80,7 @@ public class TrophyTests : RaceTest
     }
 
     [Fact]
-    public void ARaceLoadedAnewKeepsTheOneTrophyAndPutsItAway()
+    public void ARaceThatIsLoadedAgainHidesTheTrophyAndUsesItAgain()
     {
         OpenRace();
         ShowTrophy();
@@ -108,7 +108,7 @@ public class TrophyTests : RaceTest
         {
             Headless.Frames(1);
             shown = global::Trophy.isActivated ? shown + 1 : 0;
-            // It appears far away, and cars there need a moment.
+            // The trophy appears far away, and the cars there need a moment to change their lanes.
             if (shown < 90)
                 continue;
             foreach (OpponentController car in Queue)
@@ -126,13 +126,13 @@ public class TrophyTests : RaceTest
     public void ItComesAsOftenAsTheTableSays()
     {
         OpenRace();
-        // It needs room on the road, and the next opponent drives elsewhere.
+        // The trophy needs a free lane. With this strength the player gets past the opponents, and the next one may drive in another lane.
         SetStrength(3);
         List<TrophyShowData> rows = TrophyController.Instance.showData;
         Assert.All(rows, row => Assert.True(row.minTime > 0f && row.maxTime >= row.minTime));
         rows.Clear();
         rows.Add(new TrophyShowData(100f, 5f, 6f));
-        // The first wait was drawn before; from then on there is no trophy until the row applies.
+        // The new row applies after 100 seconds. Until then there is no trophy, except for the one whose wait began before.
         float now = Time.Instance.timeSinceStartup;
         Assert.Equal((0f, 0f), TrophyController.Instance.GetMinMaxTime());
         Headless.Run(101f - now);
@@ -142,7 +142,7 @@ public class TrophyTests : RaceTest
         Assert.True(PlayerDataController.trophyCount.Value + (global::Trophy.isActivated ? 1 : 0) > before);
     }
 
-    /// <summary>Its lane may lie off the road: then it is tried again from another place.</summary>
+    /// <summary>Tries until the trophy is shown. It isn't if its lane would be beside the road.</summary>
     private static void ShowTrophy() => RunUntil(
         () =>
         {

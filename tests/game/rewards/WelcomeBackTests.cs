@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>What a player gets for the time away: all of it, and only once.</summary>
+/// <summary>The pay for the time away: the player gets all of it, and only once.</summary>
 public class WelcomeBackTests : RaceTest
 {
     private const string Record = "ApplicationOffData";
@@ -28,7 +28,7 @@ public class WelcomeBackTests : RaceTest
         new AwayRecord(now.AddSeconds(-seconds), 10, 100).Save();
         if (doubleCashEnds is { } ends)
             PlayerPrefsController.SetString("CashMultiplerTime", StoredDate.ToText(now.AddSeconds(ends)));
-        // The record knows whole seconds.
+        // The record has whole seconds, so the pay can be a little higher.
         Assert.InRange(AddSoftFromOff.GetOfflineSoft().GetValue(), pay, pay * 1.002);
     }
 
@@ -36,16 +36,16 @@ public class WelcomeBackTests : RaceTest
     [InlineData(590, false)]
     [InlineData(601, true)]
     [InlineData(-7200, false)]
-    public void OnlyALongAbsenceIsWelcomed(int seconds, bool welcomed)
+    public void OnlyALongAbsenceOpensTheWindow(int seconds, bool welcomed)
     {
         OpenRace();
         Return(seconds);
         Assert.Equal(welcomed, Popup.isActive);
     }
 
-    /// <summary>Where cars and bosses fall by the second there would never be a better moment.</summary>
+    /// <summary>A strong player passes a car or a boss every second, so a later moment wouldn't be better.</summary>
     [Fact]
-    public void AWelcomeComesBeforeTheFirstCarIsPassed()
+    public void TheWindowOpensBeforeTheFirstCarIsPassed()
     {
         OpenRace();
         Headless.Run(5);
@@ -58,7 +58,7 @@ public class WelcomeBackTests : RaceTest
         Assert.Same(first, InFront);
     }
 
-    /// <summary>A window is minimised all day long, and the crew drives on: it pays for a minute as it does for a night, once.</summary>
+    /// <summary>Players minimise the game often. Each short absence is paid once as well, at the same rate as a night.</summary>
     [Fact]
     public void AShortAbsencePaysAtOnceAndWithoutAWindow()
     {
@@ -74,16 +74,19 @@ public class WelcomeBackTests : RaceTest
         Headless.Run(50);
         Return(0, crash: true);
         Assert.False(Popup.isActive);
-        // A second of the race that has begun anew.
+        // The race has run for a second since the start, which may have earned something.
         Assert.InRange(Soft, soft, soft + 100);
     }
 
-    /// <summary>The question for his name holds the race, as lessons do, and for a new player also the one whether he leaves.</summary>
+    /// <summary>
+    /// The race is stopped while the game asks for the player's name, as in lessons, and for a new player also while it asks whether to
+    /// leave.
+    /// </summary>
     [Theory]
     [InlineData(false, 10, false)]
     [InlineData(false, 90, true)]
     [InlineData(true, 90, true)]
-    public void WhoLeavesARaceThatStandsIsPaidAsSoonAsHePresses(bool isLeaving, int seconds, bool isPaid)
+    public void ALongWaitInAStoppedRaceIsPaidWithTheNextTap(bool isLeaving, int seconds, bool isPaid)
     {
         OpenRace();
         SetStrength(100);
@@ -100,9 +103,9 @@ public class WelcomeBackTests : RaceTest
         Assert.Equal(isPaid ? soft + earned : soft, Soft);
     }
 
-    /// <summary>Before his first skill the race waits for him to answer, and he takes an hour to do so.</summary>
+    /// <summary>For a player without skills the race stops until the window is answered. Here that takes an hour.</summary>
     [Fact]
-    public void TheTimeBeforeTheWelcomeItselfIsPaidWithIt()
+    public void TheTimeWhileTheWindowIsOpenIsPaidWithIt()
     {
         OpenRace();
         PlayerPrefsController.SetBool("TutorialSkip", false);
@@ -116,14 +119,17 @@ public class WelcomeBackTests : RaceTest
         Assert.Equal(0f, AddSoftFromOff.GetTimeSinceExit(), 1f);
     }
 
-    /// <summary>Half an hour before a lesson, and an hour in which the game was minimised, closed or killed, or the computer slept.</summary>
+    /// <summary>
+    /// The player leaves a lesson open for half an hour. Then the game is minimised, closed or killed, or the computer sleeps, for an
+    /// hour.
+    /// </summary>
     [Theory]
     [InlineData("")]
     [InlineData("minimised")]
     [InlineData("asleep")]
     [InlineData("closed")]
     [InlineData("killed")]
-    public void WhateverBecomesOfARaceThatStandsNobodyIsBeforeItIsOneAbsence(string then)
+    public void AStoppedRaceAndWhatFollowsCountAsOneAbsence(string then)
     {
         OpenRace(isNew: true);
         RunUntil(static () => Quorvi.TimeSmoother.instance.Stop, 10);
@@ -141,17 +147,17 @@ public class WelcomeBackTests : RaceTest
             RestartApp(crash: then == "killed");
         Finger.TapRoad();
         Assert.Equal(then.Length > 0 ? 5400f : 1800f, AddSoftFromOff.GetTimeSinceExit(), 5f);
-        // What is owed already doesn't grow while he is here.
+        // The absence doesn't grow any more once the player is back.
         Headless.Frames(20, seconds: 1);
         Finger.TapRoad();
         Assert.Equal(then.Length > 0 ? 5400f : 1800f, AddSoftFromOff.GetTimeSinceExit(), 25f);
     }
 
     [Fact]
-    public void NitroAndSuperFuelBurnForSecondsAndNotForTheWholeAbsence()
+    public void NitroAndSuperFuelDoNotRaiseThePayForAnAbsence()
     {
         OpenRace();
-        // Only whole opponents pay: with a round number the last of them would depend on the last digit.
+        // Only whole opponents pay. With a strength of exactly 1, the last one would depend on a rounding error.
         SetStrength(1.001);
         SkillsManager.SetSkillLv(0, 1);
         SkillsManager.LoadOwnedSkills();
@@ -168,9 +174,9 @@ public class WelcomeBackTests : RaceTest
             (AddSoftFromOff.GetOfflineSoft().GetAmount(), AddSoftFromOff.GetOfflineSoftAfterSecounds(36000));
     }
 
-    /// <summary>Whoever closes the lid of a laptop leaves the race running.</summary>
+    /// <summary>If the player closes the lid of a laptop, the game isn't minimised or closed.</summary>
     [Fact]
-    public void ANightInWhichTheComputerSleptIsAnAbsence()
+    public void ASleepOfTheComputerCountsAsAnAbsence()
     {
         OpenRace();
         Headless.Run(60);
@@ -188,7 +194,7 @@ public class WelcomeBackTests : RaceTest
     [InlineData("")]
     [InlineData("yesterday|10|100")]
     [InlineData("03/02/2020 12:00:00|10")]
-    public void ADamagedRecordIsNoRecord(string record)
+    public void ADamagedRecordIsIgnored(string record)
     {
         OpenRace();
         Settings.SetString(Record, record);
@@ -210,7 +216,7 @@ public class WelcomeBackTests : RaceTest
     }
 
     [Fact]
-    public void AKilledGameIsNotPaidForHoursItHasPlayedOrWasPaidFor()
+    public void AfterAKillNoHoursArePaidThatWerePlayedOrPaidBefore()
     {
         OpenRace();
         Headless.Frames(3700, seconds: 1);
@@ -226,7 +232,7 @@ public class WelcomeBackTests : RaceTest
     }
 
     [Fact]
-    public void WhoEndsAMinimisedGameWasAwaySinceItWasMinimised()
+    public void IfAMinimisedGameIsClosedTheAbsenceBeginsWithTheMinimising()
     {
         OpenRace();
         Headless.Run(5);
@@ -237,12 +243,14 @@ public class WelcomeBackTests : RaceTest
         Assert.Equal(8 * 3600f, AddSoftFromOff.GetTimeSinceExit(), 5f);
     }
 
-    /// <summary>Days by which the clock is turned between two sessions, and how long the player counts as away each time.</summary>
+    /// <summary>
+    /// By how many days the clock is changed before the first two returns, and how many hours the player counts as away each time.
+    /// </summary>
     [Theory]
     [InlineData(-365, 0, 365, 1)]
     [InlineData(365, 8760, -365, 0)]
     [InlineData(-9000, 0, 0, 1)]
-    public void AClockThatIsTurnedBringsNoHourTwiceAndLosesNoLaterOne(int turn, int hours, int turnBack, int hoursThen)
+    public void AfterAClockChangeNoHourIsPaidTwiceAndLaterOnesArePaid(int turn, int hours, int turnBack, int hoursThen)
     {
         OpenRace();
         Headless.Run(60);
@@ -265,7 +273,7 @@ public class WelcomeBackTests : RaceTest
     [InlineData(17)]
     [InlineData(-14)]
     [InlineData(1)]
-    public void ATravellerWasAwayForAsLongAsHisFlight(int hours)
+    public void AChangeOfTheTimeZoneDoesNotChangeTheAbsence(int hours)
     {
         Clock.HandZone = TimeSpan.FromHours(hours);
         OpenRace();
@@ -290,11 +298,11 @@ public class WelcomeBackTests : RaceTest
         Assert.Equal(0f, AddSoftFromOff.GetTimeSinceExit(), 1f);
     }
 
-    /// <summary>The window stays open while the game is minimised: what the player is shown is what he gets, for both times.</summary>
+    /// <summary>The game is minimised while the window is open. The window must show and pay the sum of both absences.</summary>
     [Theory]
     [InlineData(1e-6, false)]
     [InlineData(1, true)]
-    public void TwoAbsencesWithOneWindowPayOnceForBothAndNothingIsNeverOffered(double strength, bool isOffered)
+    public void OneWindowPaysForTwoAbsencesAndNoneOpensIfThereIsNothingToPay(double strength, bool isOffered)
     {
         OpenRace();
         SetStrength(strength);
@@ -345,7 +353,7 @@ public class WelcomeBackTests : RaceTest
         Assert.Equal((soft + (pay * times), points + collect), (Soft, PlayerAmountController.Instance.CollectAmount.GetValue()));
         Assert.False(Popup.isActive);
         Assert.False(GUIController.instance.blockBackButton);
-        // A later video belongs to somebody else.
+        // A later video is for something else, and must not pay for the time away again.
         FakeVideos.End(rewarded: true);
         Assert.Equal(soft + (pay * times), Soft);
     }

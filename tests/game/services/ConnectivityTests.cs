@@ -25,7 +25,7 @@ public sealed class ConnectivityTests : GameTest
     }
 
     [Fact]
-    public void ChangesAreReportedOnlyWhileTheGameIsThere()
+    public void ChangesAreReportedOnlyWhileTheGameIsNotPaused()
     {
         var platform = new Recorder();
         ConnectivityManager.Instance.connectivity = platform;

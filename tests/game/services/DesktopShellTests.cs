@@ -16,13 +16,13 @@ public sealed class DesktopShellTests : GameTest
     [InlineData(@"\\server\share\tool.exe", null)]
     [InlineData("", null)]
     [InlineData(null, null)]
-    public void OnlyWebLinksLeaveTheGame(string? link, string? opened) => Assert.Equal(opened, DesktopShell.WebLink(link));
+    public void OnlyWebLinksAreOpened(string? link, string? opened) => Assert.Equal(opened, DesktopShell.WebLink(link));
 
     [Theory]
     [InlineData("/games/PassingLane", "--data /d --dev", "--data /d --dev")]
     [InlineData("/games/PassingLane", "--restore replaced-1.json --size 540x960", "--size 540x960")]
     [InlineData("/usr/bin/dotnet", "--data /d", "/games/PassingLane.dll --data /d")]
-    public void ANewStartHasTheOptionsOfTheOldOneButBringsNothingBackTwice(string program, string options, string again)
+    public void ARestartHasTheSameOptionsExceptRestore(string program, string options, string again)
     {
         ProcessStartInfo start = DesktopShell.Anew(program, ["/games/PassingLane.dll", .. options.Split(' ')]);
         Assert.Equal((program, again), (start.FileName, string.Join(' ', start.ArgumentList)));

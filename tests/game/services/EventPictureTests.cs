@@ -10,9 +10,9 @@ public class EventPictureTests : GameTest
 {
     private const string Name = "rally.png";
 
-    /// <summary>A file stands where the folder of the pictures should be: that costs the picture until the next time.</summary>
+    /// <summary>A file has the name of the pictures' folder, so the picture can't be stored. It is fetched again the next time.</summary>
     [Fact]
-    public void APictureIsFetchedUntilItIsKept()
+    public void APictureIsFetchedUntilItIsStored()
     {
         using var folder = new TempFolder();
         using var server = new LoopbackServer();

@@ -9,7 +9,9 @@ using WebRequest = Engine.WebRequest;
 
 namespace Game.Tests;
 
-/// <summary>A web of a few addresses. One that is listed with null never answers; one that is not listed is refused.</summary>
+/// <summary>
+/// Replaces the web with a few addresses. An address that is listed with null never answers; one that isn't listed is refused.
+/// </summary>
 internal sealed class FakeWeb : HttpMessageHandler
 {
     private readonly List<WebRequest> sent = [];
@@ -22,10 +24,10 @@ internal sealed class FakeWeb : HttpMessageHandler
 
     public Dictionary<string, string?> Pages { get; } = [];
 
-    /// <summary>The date that its answers bear.</summary>
+    /// <summary>The date in the headers of the answers.</summary>
     public DateTimeOffset? Date { get; set; }
 
-    /// <summary>Lets all answers that will come arrive, then runs frames for some seconds of game time.</summary>
+    /// <summary>Waits for all answers that will come, then runs frames for some seconds of game time.</summary>
     public void Run(double seconds)
     {
         foreach (WebRequest request in sent)

@@ -17,7 +17,7 @@ namespace Game.Tests;
 /// <summary>A web server on this machine that answers, refuses, stalls and cuts off as a test wants.</summary>
 internal sealed class LoopbackServer : IDisposable
 {
-    /// <summary>Seconds after which a test has failed; none that passes comes near it.</summary>
+    /// <summary>Seconds after which a test fails. One that passes takes much less.</summary>
     private const double Patience = 30.0;
 
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -32,10 +32,10 @@ internal sealed class LoopbackServer : IDisposable
         _ = Accept();
     }
 
-    /// <summary>Answers by path; any other is refused.</summary>
+    /// <summary>The answer for each path. Requests for other paths are refused.</summary>
     public ConcurrentDictionary<string, Func<Asked, Answer>> Pages { get; } = [];
 
-    /// <summary>Everything that was asked for, with its query.</summary>
+    /// <summary>The path and the query of each request.</summary>
     public ConcurrentQueue<string> Log { get; } = [];
 
     public string Host => listener.LocalEndpoint.ToString()!;
@@ -43,20 +43,22 @@ internal sealed class LoopbackServer : IDisposable
     /// <summary>Lets an answer that stalls send its next part.</summary>
     public void GoOn() => goOn.Release();
 
-    /// <summary>Runs frames until something holds. Before each, all answers arrive, so that no fast frame finds a slow server.</summary>
+    /// <summary>
+    /// Runs frames until a condition is true. It waits for all answers before each frame, so that a slow server doesn't change the result.
+    /// </summary>
     public void Run(Func<bool> until)
     {
         long began = Stopwatch.GetTimestamp();
         while (!until())
         {
-            Assert.True(Stopwatch.GetElapsedTime(began).TotalSeconds < Patience, "It did not come to that.");
+            Assert.True(Stopwatch.GetElapsedTime(began).TotalSeconds < Patience, "The condition didn't become true.");
             foreach (WebRequest request in sent)
                 Assert.True(request.Work.Wait(TimeSpan.FromSeconds(Patience)), request.Url + " got no answer.");
             Headless.Frames(1);
         }
     }
 
-    /// <summary>Lets no frame pass until a part of an answer has arrived.</summary>
+    /// <summary>Waits for a part of an answer without running frames.</summary>
     public static void Await(Func<bool> arrived) => Assert.True(SpinWait.SpinUntil(arrived, TimeSpan.FromSeconds(Patience)), "It did not arrive.");
 
     public void Dispose()
@@ -104,7 +106,7 @@ internal sealed class LoopbackServer : IDisposable
 
     public sealed record Asked(string Target, Dictionary<string, string> Headers, string Body);
 
-    /// <summary>An answer; it waits for <see cref="GoOn"/> at some bytes, and may end too early.</summary>
+    /// <summary>An answer. It waits for <see cref="GoOn"/> at some bytes, and can end too early.</summary>
     public sealed record Answer(byte[] Body, int Status = 200)
     {
         public Answer(string text, int status = 200)

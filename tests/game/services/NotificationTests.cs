@@ -29,7 +29,7 @@ public sealed class NotificationTests : GameTest
     }
 
     [Fact]
-    public void WhatIsDueShowsOnceAndARepeatedOneAgain()
+    public void ADueNotificationShowsOnceAndARepeatedOneAgain()
     {
         string shown = "";
         DesktopNotifications.Show = (title, _) => shown += title;
@@ -50,12 +50,12 @@ public sealed class NotificationTests : GameTest
         Assert.Equal("|ca||b|c|", shown);
     }
 
-    /// <summary>It is Monday noon.</summary>
+    /// <summary>The test runs on a Monday at noon.</summary>
     [Theory]
     [InlineData(1, 13, "02 13:30")]
     [InlineData(1, 11, "09 11:30")]
     [InlineData(0, 11, "08 11:30")]
-    public void OnAnEarlierDeviceADayOfTheWeekIsTheNextOneOnWhichTheTimeIsToCome(int day, int hour, string fires)
+    public void OnAnOlderDeviceANotificationForAWeekdayComesOnTheNextSuchDay(int day, int hour, string fires)
     {
         EarlierNotificationsAndroid.SetNotification(3, day, hour, 30);
         EarlierNotificationsAndroid.SetNotification("4", Clock.Now, "status", "title", "content");

@@ -20,7 +20,7 @@ public sealed class RaterTests : GameTest
     }
 
     [Fact]
-    public void EachReasonNotToAskHasItsTurn()
+    public void EachReasonNotToAskIsReported()
     {
         StandardRater rater = Start();
         Assert.Equal(RaterShowResult.InactiveTrigger, rater.GetDebugResultForTrigger("other"));
@@ -55,7 +55,7 @@ public sealed class RaterTests : GameTest
     [InlineData("\"apprater_cond_gamesession\":\"many\"", RaterShowResult.Ok)]
     [InlineData("\"apprater_kind\":7", RaterShowResult.Ok)]
     [InlineData("broken", RaterShowResult.Ok)]
-    public void ADownloadedConfigurationCountsOnlyWhole(string? fault, RaterShowResult expected)
+    public void ADownloadedConfigurationIsUsedOnlyIfAllOfItIsValid(string? fault, RaterShowResult expected)
     {
         const string Url = "https://example.test/rater";
         web.Pages[Url] = """

@@ -31,7 +31,7 @@ public sealed class RaterWindowTests : RaceTest
             InputFeed.Press(Key.Back);
             Headless.Run(1);
             Assert.False(two.Object.Active);
-            // The window is gone: the key finds nothing more to close.
+            // The window is closed already, so the key must not count as a second answer.
             InputFeed.Press(Key.Back);
             Headless.Run(1);
         }
@@ -41,7 +41,7 @@ public sealed class RaterWindowTests : RaceTest
     [Theory]
     [InlineData("crew@example.test")]
     [InlineData("")]
-    public void AnAnswerIsThankedForAndAskedForOnlyOnce(string address)
+    public void ARatingIsRewardedOnceAndNotAskedForAgain(string address)
     {
         const string Url = "https://example.test/rater";
         var web = new FakeWeb();
@@ -55,7 +55,7 @@ public sealed class RaterWindowTests : RaceTest
         web.Run(1);
         Assert.True(StandardRater.Instance.Show("show_apprater_1"));
         two.flow.rateUs.Need<RaterRateUs>().SendClicked();
-        // Nobody writes what nobody gets.
+        // Without an address for the mail the game doesn't ask for a text.
         Assert.Equal(address.Length > 0, two.flow.tellUs.Active);
         if (address.Length > 0)
         {
@@ -69,7 +69,7 @@ public sealed class RaterWindowTests : RaceTest
         two.Close();
         Headless.Run(1);
         Assert.Equal(("100", 0, 1), (PlayerAmountController.Instance.PremiumAmount.ToString(), Settings.GetInt("RaterSkips"), Settings.GetInt("Rater")));
-        Assert.True(PlayerPrefsController.GetBool("ShowRater", false), "His other computer would pay him once more.");
+        Assert.True(PlayerPrefsController.GetBool("ShowRater", false), "The player's other computer would pay again.");
     }
 
     [Theory]

@@ -9,7 +9,7 @@ namespace Game.Tests;
 public class RemoteConfigurationTests : GameTest
 {
     [Fact]
-    public void WithoutAnyFetchedValueTheBuiltInOnesHold()
+    public void WithoutFetchedValuesTheBuiltInOnesAreUsed()
     {
         RemoteConfig.Source = () => Task.FromException<string>(new IOException("offline"));
         string told = "";
@@ -71,7 +71,7 @@ public class RemoteConfigurationTests : GameTest
     }
 
     [Fact]
-    public void TheLastFetchedValuesServeWhileTheServiceIsOut()
+    public void WhileTheServiceIsDownTheLastFetchedValuesAreUsed()
     {
         using var folder = new TempFolder();
         DataFolder.Open(folder.Path);
@@ -97,7 +97,7 @@ public class RemoteConfigurationTests : GameTest
     [InlineData("""{"multipliers":null}""")]
     [InlineData("""{"multipliers":[{"f":1,"t":20,"m":0}]}""")]
     [InlineData("""{"multipliers":[{"f":1,"t":20,"m":0.00004}]}""")]
-    public void ARecordThatWouldStopTheRaceLeavesTheLastSoundOne(string record)
+    public void AValueThatWouldStopTheRaceDoesNotReplaceTheLastValidOne(string record)
     {
         using var folder = new TempFolder();
         DataFolder.Open(folder.Path);
@@ -113,7 +113,7 @@ public class RemoteConfigurationTests : GameTest
 
     private static void Serve(string document) => RemoteConfig.Source = () => Task.FromResult(document);
 
-    /// <summary>Runs the fetch of a start; gives the seconds until the values were read.</summary>
+    /// <summary>Fetches the configuration as a start does. Returns the seconds until its values were read.</summary>
     private static double Fetch()
     {
         FirebaseRemoteHelper.LoadDefaults();

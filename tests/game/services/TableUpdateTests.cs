@@ -44,7 +44,7 @@ public sealed class TableUpdateTests : GameTest, IDisposable
     [InlineData("no table")]
     [InlineData("silent")]
     [InlineData("no cipher")]
-    public void WhateverIsWrongTheHeldTableStays(string fault)
+    public void AFailedUpdateLeavesTheStoredTable(string fault)
     {
         Update();
         Offer("id\tprice\n1\t99");
@@ -78,7 +78,7 @@ public sealed class TableUpdateTests : GameTest, IDisposable
     [Theory]
     [InlineData(Table)]
     [InlineData("IAPS")]
-    public void ACopyThatWasDamagedOrDeletedComesAgain(string table)
+    public void ACopyThatWasDamagedOrDeletedIsFetchedAgain(string table)
     {
         string copy = Path.Combine(folder.FullName, table + "Remote.txt");
         Update(table);

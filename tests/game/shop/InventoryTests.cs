@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Items, what they are traded for, and the products that bring them.</summary>
+/// <summary>Items, the trades between them, and the products that contain them.</summary>
 public class InventoryTests : GameTest
 {
     private const string Titles = "-\t-\tios.\tand.\twin.\tama.\tmac.\t-\t-\t-\t-\n-\tname\t-\t-\t-\t-\t-\t-\t-\t-\t-\n";
@@ -30,15 +30,15 @@ public class InventoryTests : GameTest
     [InlineData("x", "consumable", "spare_part", false)]
     [InlineData("and.x", "rented", "spare_part", false)]
     [InlineData("and.x", "consumable", "unicorn", false)]
-    public void AProductThatPromisesWhatNobodyKnowsIsLeftOut(string google, string kind, string item, bool isKept)
+    public void AProductWithAnUnknownIdKindOrItemIsLeftOut(string google, string kind, string item, bool isKept)
     {
         string row = $"1\tx\tios.x\t{google}\twin.x\tama.x\tmac.x\t{kind}\t1.5\t{item}\t7\tspare";
         Assert.Equal(isKept ? [7] : [], IAPDataManager.GetIAPProductsListFromTsv((Titles + row).Split('\n')).Select(static p => p.rewards.Single().count));
     }
 
-    /// <summary>Also those that an earlier download has brought: the new one takes its place.</summary>
+    /// <summary>Products of an earlier download aren't left out, because the new download replaces that one.</summary>
     [Fact]
-    public void OfADownloadOnlyTheBuiltInProductsAreLeftOut()
+    public void OnlyBuiltInProductsAreLeftOutOfADownload()
     {
         using var folder = new TempFolder();
         DataFolder.Open(folder.Path);

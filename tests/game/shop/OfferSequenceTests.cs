@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The offer on top of the shop: the welcome first, then one after the other, and better ones with better cars.</summary>
+/// <summary>The offer at the top of the shop: first the welcome offer, then the others in turn. Better cars bring better offers.</summary>
 public class OfferSequenceTests : RaceTest
 {
     [Fact]
@@ -17,7 +17,7 @@ public class OfferSequenceTests : RaceTest
         List<int> rows = [];
         for (int i = 0; i < 10; i++)
             rows.Add(Next());
-        // The first of the cheap ones is new at once, as nothing was reached before.
+        // After the sixth offer the sequence begins again with the first.
         Assert.Equal([1, 2, 3, 4, 5, 6, 1, 2, 3, 4], rows);
         CarManager.Instance.UnlockCar(5);
         Assert.Equal((10, 11, 1), (Next(), Next(), Next()));
@@ -25,7 +25,7 @@ public class OfferSequenceTests : RaceTest
     }
 
     [Fact]
-    public void AnOfferOfTheStartWaitsForNobodyWhereItIsSwitchedOff()
+    public void TheOfferAtTheStartComesOnceAndNotIfItIsSwitchedOff()
     {
         OpenRace();
         Assert.False(GUIController.instance.welcomePackPopup!.isActive);
@@ -42,7 +42,7 @@ public class OfferSequenceTests : RaceTest
     }
 
     [Fact]
-    public void AClockThatRanAheadLeavesNoOfferForAYearAndNoVideoAway()
+    public void AfterTheClockRanAheadOffersEndInTimeAndVideosComeBack()
     {
         WelcomePackConditions offers = WelcomePackConditions.Instance;
         offers.packs = offers.packs.ConvertAll(static offer => offer with { packActiveTime = 7 * 24 * 60 });
@@ -71,7 +71,7 @@ public class OfferSequenceTests : RaceTest
             (AdRewardController.swipeAdsLeft, BonusCashAds.adsToWatch, BonusCashAds.canActivateDoubleCash));
     }
 
-    /// <summary>No table sells them yet.</summary>
+    /// <summary>The game's tables have no offer of guild points yet.</summary>
     [Fact]
     public void AnOfferOfGuildPointsShowsWhatItHolds()
     {

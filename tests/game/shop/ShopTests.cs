@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The shop's shelves, and the popup for whoever is short of diamonds.</summary>
+/// <summary>The shop's shelves, and the popup for players who lack diamonds.</summary>
 public class ShopTests : RaceTest
 {
     private static PremiumShopController Shop => PremiumShopController.instance!;
@@ -23,9 +23,9 @@ public class ShopTests : RaceTest
         Assert.Equal((pack, 4), (popup.iapSmall.iapID, popup.iapBig.iapID));
     }
 
-    /// <summary>Whoever joins the crew with a pack of the season is introduced, and its cards come out of a box.</summary>
+    /// <summary>The game first introduces the crew member of the pack, then opens a box with the pack's cards.</summary>
     [Fact]
-    public void APackOfTheSeasonShowsWhomAndWhatItBrings()
+    public void APackOfTheSeasonShowsItsCrewMemberAndItsCards()
     {
         OpenRace();
         int crew = AscendManager.GetOwnedAscendsCount();
@@ -46,7 +46,7 @@ public class ShopTests : RaceTest
         Assert.False(GUIController.instance.crewHiring);
     }
 
-    /// <summary>A road pass brings a key while the shop is open.</summary>
+    /// <summary>A road pass can add a key while the shop is open.</summary>
     [Fact]
     public void AKeyCanBeUsedAsSoonAsItIsThere()
     {
@@ -82,9 +82,9 @@ public class ShopTests : RaceTest
         Assert.Equal(1, PerkManager.Instance.GetCount(PerkType.Soft));
     }
 
-    /// <summary>The badge comes back with the next start, if it was on.</summary>
+    /// <summary>The badge is saved, so a wrong one would come back with the next start.</summary>
     [Fact]
-    public void WhatIsBoughtInTheShopCallsNobodyThere()
+    public void ABoostThatIsBoughtInTheShopSetsNoBadgeOnIt()
     {
         OpenRace();
         PerkNotificationController badge = PerkNotificationController.instance!;
@@ -97,9 +97,9 @@ public class ShopTests : RaceTest
         Assert.False(badge.notificationState);
     }
 
-    /// <summary>In the first minute only a boost that he has won.</summary>
+    /// <summary>Before the lessons are over, only a boost that the player has won sets the badge.</summary>
     [Fact]
-    public void NobodyIsCalledIntoTheShopBeforeTheLessonsAreOver()
+    public void TheShopsBadgeWaitsForTheEndOfTheLessons()
     {
         OpenRace(isNew: true);
         PerkNotificationController badge = PerkNotificationController.instance!;
@@ -114,7 +114,7 @@ public class ShopTests : RaceTest
     }
 
     [Fact]
-    public void AKeyToTheGarageCallsNobodyIntoTheShop()
+    public void AKeyToTheGarageSetsNoBadgeOnTheShop()
     {
         OpenRace();
         PerkNotificationController badge = PerkNotificationController.instance!;

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>A subscription runs as long as it is paid for, and gives its benefits exactly so long.</summary>
+/// <summary>A subscription runs as long as it is paid for, and its benefits end with it.</summary>
 public class SubscriptionTests : RaceTest
 {
     private const string Trial = "sub_week_trial";
@@ -22,11 +22,11 @@ public class SubscriptionTests : RaceTest
         OpenRace();
         Buy(Trial);
         Assert.Equal((Week.subTime, 2m, true), (Active, PlayBudget.Amount, SubscriptionContainer.GetActiveSubscription().doubleCash));
-        // Nobody tries twice: the tier comes as its plain twin now.
+        // There is only one trial. From now on the shop offers the tier without one.
         Assert.Equal("sub_week", SubscriptionContainer.GetSubscription(0)!.iapId);
         Pass(Week.subTrialTime + 0.1);
         Assert.Equal(Week.subTime, Active);
-        // Two dollars and the trial's worth, less one week's price.
+        // The two dollars from the start, and what the budget got during the trial, less the price of a week.
         decimal left = 2m + ((decimal)FirebaseRemoteHelper.playBudgetWeekly * Week.subTrialTime / 7m) - Week.price;
         Assert.InRange(PlayBudget.Amount, left, left + 0.2m);
         FirebaseRemoteHelper.playBudgetWeekly = 0;
@@ -49,9 +49,9 @@ public class SubscriptionTests : RaceTest
         Assert.InRange(PlayBudget.Amount, saved - 0.1m, saved + 0.1m);
     }
 
-    /// <summary>Ascends, cups and another language begin the race anew, and with it the waiting for a quiet moment.</summary>
+    /// <summary>The message waits for a quiet moment. Ascends, cups and another language load the race again, and it must still come.</summary>
     [Fact]
-    public void ItsEndIsToldAlsoIfAnotherRaceBegins()
+    public void TheMessageAboutTheEndComesEvenIfTheRaceIsLoadedAgain()
     {
         OpenRace();
         Buy(Trial);
@@ -65,9 +65,9 @@ public class SubscriptionTests : RaceTest
         Assert.False(GUIController.instance.infoPopup.isActive);
     }
 
-    /// <summary>For one start the computer believes that a year has passed.</summary>
+    /// <summary>The computer's clock is a year ahead, and then nearly right again.</summary>
     [Fact]
-    public void WhatWasPaidForRunsOnAfterTheClockRanAhead()
+    public void APaidSubscriptionRunsOnAfterTheClockRanAhead()
     {
         OpenRace();
         FirebaseRemoteHelper.playBudgetWeekly = 0;
@@ -96,7 +96,7 @@ public class SubscriptionTests : RaceTest
     }
 
     [Fact]
-    public void ARefusalSaysWhenTheMoneyWillSuffice()
+    public void TheBudgetKnowsWhenAPriceCanBePaid()
     {
         OpenRace();
         const decimal Price = 9.99m;
@@ -108,9 +108,12 @@ public class SubscriptionTests : RaceTest
         Assert.Null(PlayBudget.TimeUntil(FirebaseRemoteHelper.playBudgetLimit + 1));
     }
 
-    /// <summary>The crown beside the doubled cash shows the passes, and whoever has taken one sees at once what it gives.</summary>
+    /// <summary>
+    /// The crown beside the doubled cash opens the subscriptions. Once the player has a subscription, the crown disappears, and the button
+    /// shows what the subscription gives.
+    /// </summary>
     [Fact]
-    public void ACrownLeadsToThePassAndGoesWithIt()
+    public void TheCrownOpensTheSubscriptionsAndIsHiddenOnceThereIsOne()
     {
         FirebaseRemoteHelper.subConfig = new SubscriptionsConfig { SubscriptionActive = true, SubConfigType = 1 };
         OpenRace();
@@ -128,7 +131,7 @@ public class SubscriptionTests : RaceTest
     }
 
     [Fact]
-    public void TheCrownOfAPassIsThereExactlyAsLongAsItRuns()
+    public void ASubscriptionsCrownIsShownAsLongAsItRuns()
     {
         OpenRace();
         Assert.Equal("", Crowns());
@@ -159,9 +162,9 @@ public class SubscriptionTests : RaceTest
         Assert.Equal(["Tier3", "Tier2", "Tier0", ""], shining);
     }
 
-    /// <summary>The first start counts as the one at which the popup is due.</summary>
+    /// <summary>The counter begins at the first start, when the popup is due.</summary>
     [Fact]
-    public void APopupOfPassesIsDueAtEverySecondStart()
+    public void ThePopupWithSubscriptionsIsDueAtEverySecondStart()
     {
         FirebaseRemoteHelper.subConfig = new SubscriptionsConfig { SubConfigType = 1, SubSessionCount = 2, WelcomePackSub = true };
         OpenRace();
@@ -176,7 +179,7 @@ public class SubscriptionTests : RaceTest
     }
 
     [Fact]
-    public void TheCarOfATierComesOnce()
+    public void TheCarOfATierIsGivenOnce()
     {
         OpenRace();
         FirebaseRemoteHelper.playBudgetWeekly = 60;

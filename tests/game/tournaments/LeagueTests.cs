@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The ladder of leagues: where a stage stands, what a league pays, and what is reported.</summary>
+/// <summary>The ladder of leagues: the league of each stage, the prizes, and the reports to the statistics.</summary>
 public class LeagueTests : RaceTest
 {
     private static CompetitionController Ladder => GUIController.instance.competition!;
@@ -26,7 +26,7 @@ public class LeagueTests : RaceTest
         Assert.Equal((league, division, stageInDivision, title), (place.Index, place.Division, place.StageInDivision, place.TitleId));
     }
 
-    /// <summary>The prize waits for the stage after the league, outlasts an ascend and comes once.</summary>
+    /// <summary>The prize can be collected from the stage after the league on, also after an ascend, and only once.</summary>
     [Theory]
     [InlineData(50, 0, false)]
     [InlineData(51, 0, true)]
@@ -69,18 +69,18 @@ public class LeagueTests : RaceTest
             Settings.SetInt(other, 1);
         TournamentsAnalytics.TrySendAnalytics();
         Assert.Equal(1, Settings.GetInt(key));
-        // A save would grow with every ascend.
+        // Entries of other ascends are deleted, or the save would grow with each ascend.
         Assert.Equal([false, true], others.Select(Settings.Has));
     }
 
-    /// <summary>The last leagues, and a player beyond them, have a ladder, too.</summary>
+    /// <summary>The ladder must also work in the last leagues, and for a player who has finished all of them.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(18)]
     [InlineData(19)]
     [InlineData(20)]
     [InlineData(21)]
-    public void ANewLeagueIsShownWhicheverItIs(int finished)
+    public void EveryNewLeagueIsShown(int finished)
     {
         OpenRace();
         PlayerPrefsController.SetInt("CurrentStageNumber", (finished * 50) + 1);
@@ -92,7 +92,10 @@ public class LeagueTests : RaceTest
         Assert.Equal("", Log.LastError);
     }
 
-    /// <summary>On a fast way back there may be no gap for a window in the new league's first stage: later it would be old news.</summary>
+    /// <summary>
+    /// A strong player may have finished the new league's first stage before a window can open. After that stage the league isn't shown any
+    /// more.
+    /// </summary>
     [Theory]
     [InlineData(51, true)]
     [InlineData(52, false)]

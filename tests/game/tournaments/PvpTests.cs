@@ -4,11 +4,11 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The chests of won duels, which no duel brings yet.</summary>
+/// <summary>The chests for won duels. The game has no duels yet.</summary>
 public class PvpTests : RaceTest
 {
     [Fact]
-    public void OneChestOpensAtATimeAndAWinHurriesIt()
+    public void OneChestOpensAtATimeAndEachWinShortensTheWait()
     {
         OpenRace();
         var manager = new ChestsManager();
@@ -56,7 +56,7 @@ public class PvpTests : RaceTest
         Assert.Equal(0f, crown.Progress);
     }
 
-    /// <summary>In the developers' scene, through the buttons: what lies under the other covers shows only after the choice.</summary>
+    /// <summary>Uses the buttons in the developers' scene. The prizes under the other covers are shown only after the choice.</summary>
     [Fact]
     public void OneOfThreeCoveredPrizesIsChosenOnce()
     {
@@ -81,11 +81,11 @@ public class PvpTests : RaceTest
     [InlineData(new int[0], new[] { 0 })]
     [InlineData(new[] { 0, 0 }, new[] { 0 })]
     [InlineData(new[] { 0, 3, 0, 1 }, new[] { 1, 3 })]
-    public void AWeightedDrawBringsWhatHasWeight(int[] chances, int[] drawn) =>
+    public void AWeightedDrawNeverChoosesAPrizeWithoutWeight(int[] chances, int[] drawn) =>
         Assert.Equal(drawn, Enumerable.Range(0, 60).Select(_ => ChooseChestPopup.SelectPrize(chances)).Distinct().Order());
 
     [Fact]
-    public void WhoListensHearsOfAChangeOnly()
+    public void TheEventComesOnlyIfTheStateChanges()
     {
         int changes = 0;
         Pvp.PvpStateChangedEvent += Count;

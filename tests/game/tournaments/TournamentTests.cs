@@ -23,8 +23,9 @@ public class TournamentTests : RaceTest
         GarageManager.Instance.GrageBlueprints, PerkManager.Instance.GetCount(PerkType.Soft));
 
     /// <summary>
-    /// Each way through a tournament, with the score that the player reaches. "look" opens the standings, "lost" and "heard" cut the
-    /// line and mend it, "other" goes on at another computer.
+    /// The ways through a tournament, with the score that the player reaches and their place. "look" opens the standings. "lostcollect"
+    /// loses the request for the prize, "slowcollect" holds its answer back, and "heard" ends both. "first" and "other" go on at that
+    /// computer.
     /// </summary>
     [Theory]
     [InlineData("join score look end claim", 900, 0)]
@@ -91,7 +92,7 @@ public class TournamentTests : RaceTest
                     NetworkState.Ask = step == "online" ? static () => true : static () => false;
                     break;
                 case "quit":
-                    // The save goes to the cloud on the way.
+                    // Meanwhile the save goes to the cloud.
                     Headless.Run(70);
                     here.SwitchOff();
                     break;
@@ -115,9 +116,9 @@ public class TournamentTests : RaceTest
         Assert.Null(TournamentManager.ToCollect);
     }
 
-    /// <summary>Ten cards at one computer, five at the other.</summary>
+    /// <summary>The player collects ten cards at one computer, and five at the other.</summary>
     [Fact]
-    public void ASumGoesOnAtAnotherComputer()
+    public void AScoreGoesOnAtAnotherComputer()
     {
         var first = new Computer(service);
         first.SwitchOn();
@@ -132,9 +133,9 @@ public class TournamentTests : RaceTest
     }
 
     /// <summary>
-    /// The same where no game is closed: ten cards at one computer, some here, and twenty in all when the player comes back here from a
-    /// third one. Whoever takes that one's save along goes on from there, also if he answers before the list of cups. Whoever keeps the save
-    /// that is here will win the others anew.
+    /// No game is closed here. The player collects ten cards at one computer and some at this one, and has twenty in all when they come
+    /// back here from a third one. If they choose the save from the cloud, the score goes on from twenty, even if they choose before the
+    /// list of cups arrives. If they keep the save that is here, it doesn't, because they can win the other cards again.
     /// </summary>
     [Theory]
     [InlineData(5, 1, "CloudKeep", 35)]
@@ -142,7 +143,7 @@ public class TournamentTests : RaceTest
     [InlineData(5, 1, "DeviceKeep", 31)]
     [InlineData(0, 1, "DeviceKeep", 26)]
     [InlineData(0, 0, "DeviceKeep", 25)]
-    public void ASumGrowsThoughNoGameIsClosed(int here, int whileAsked, string kept, double sum, bool isListLate = false)
+    public void AScoreGoesOnAlthoughNoGameWasClosed(int here, int whileAsked, string kept, double sum, bool isListLate = false)
     {
         new Computer(service).SwitchOn();
         Begin();
@@ -174,9 +175,12 @@ public class TournamentTests : RaceTest
         Assert.Equal(sum, Sent());
     }
 
-    /// <summary>Ten cards here, and twenty in all at another computer. A sign-in takes over from it on the way back from the account that the name leads to.</summary>
+    /// <summary>
+    /// The player has ten cards here, and twenty in all at another computer. They sign in with a name that leads to another account, and
+    /// come back from there. On the way back this computer takes over from the other one.
+    /// </summary>
     [Fact]
-    public void ASumGoesOnAfterASignInThatLeadsElsewhere()
+    public void AScoreGoesOnAfterASignInThatLeadsToAnotherAccount()
     {
         new Computer(service).SwitchOn();
         SignIn(create: true);
@@ -203,9 +207,12 @@ public class TournamentTests : RaceTest
         }
     }
 
-    /// <summary>The player takes ten cards along before the list of cups is there, and wins none. At the next start the comparison is slow.</summary>
+    /// <summary>
+    /// The player goes on at another computer with a score of ten cards, before the list of cups is there, and wins no card. At the next
+    /// start the saves are compared late.
+    /// </summary>
     [Fact]
-    public void ASumThatWasOnlyBroughtAlongIsKnownAtTheNextStart()
+    public void AScoreFromAnotherComputerIsKnownAtTheNextStart()
     {
         var first = new Computer(service);
         first.SwitchOn();
@@ -229,7 +236,10 @@ public class TournamentTests : RaceTest
         Assert.Equal(15.0, Sent());
     }
 
-    /// <summary>The service hears of cards only when it has the save that holds them: whoever loses that opens the same box once more.</summary>
+    /// <summary>
+    /// A score is sent only after the save that contains its cards. If that save gets lost, the player opens the same box again, and the
+    /// cards would count twice.
+    /// </summary>
     [Theory]
     [InlineData("3 minute", 3)]
     [InlineData("3 minimise", 3)]
@@ -251,7 +261,7 @@ public class TournamentTests : RaceTest
                     Headless.Run(65);
                     break;
                 case "minimise":
-                    // No frame runs, and the player may go on elsewhere.
+                    // A minimised game runs no frames, and the player may go on at another computer.
                     Loop.SetPaused(true);
                     Loop.Idle();
                     break;
@@ -287,7 +297,9 @@ public class TournamentTests : RaceTest
         Assert.Equal(sent, Sent());
     }
 
-    /// <summary>He puts it right while the game runs, and needn't wait for the date of then.</summary>
+    /// <summary>
+    /// The player corrects the clock while the game runs. They needn't wait for the end that was computed with the wrong date.
+    /// </summary>
     [Fact]
     public void ACupThatWasJoinedWhileTheClockWasAheadIsOver()
     {
@@ -299,9 +311,9 @@ public class TournamentTests : RaceTest
         RunUntil(static () => TournamentManager.RewardToCollect, 5);
     }
 
-    /// <summary>His game is still open here, and he has raced on elsewhere.</summary>
+    /// <summary>The game is still open here, but the player has gone on at another computer.</summary>
     [Fact]
-    public void WhoClaimsAPrizeWhileHeRacesElsewhereIsAskedWhereHeWantsTo()
+    public void ClaimingAPrizeWhilePlayingElsewhereAsksWhereToGoOn()
     {
         new Computer(service).SwitchOn();
         Begin();
@@ -321,7 +333,7 @@ public class TournamentTests : RaceTest
     }
 
     [Fact]
-    public void WhoOpensTheCupsBeforeTheServiceHasNamedAnyHearsWhy()
+    public void WithoutAListOfCupsTheirButtonOpensAMessage()
     {
         service.Lost.Add("GetAllTournamentsConfiguration");
         new Computer(service).SwitchOn();
@@ -330,9 +342,12 @@ public class TournamentTests : RaceTest
         Assert.True(Gui.failPopup.isActive);
     }
 
-    /// <summary>However often one looks, the own row has the own score, and the prize of an ended cup is in reach at once.</summary>
+    /// <summary>
+    /// However often the player opens the standings, their row has their latest score, and the prize of an ended cup can be claimed at
+    /// once.
+    /// </summary>
     [Fact]
-    public void TheStandingsAreThereAtEveryLook()
+    public void TheStandingsAreUpToDateWheneverTheyAreOpened()
     {
         new Computer(service).SwitchOn();
         Begin();
@@ -343,7 +358,7 @@ public class TournamentTests : RaceTest
             TournamentManager.SetTournamentValue(Current!.name, stage, TournamentManager.SubmitType.Last);
             Look();
         }
-        // The service leaves the player out of the list: he has his place all the same.
+        // Even if the service's list doesn't contain the player, they have a row in the standings.
         BackendClient.Line = new Altered(service, "GetTournament", static answer => answer.Replace(PlayFabAuthentication.PlayFabId!, "somebody", StringComparison.Ordinal));
         Headless.Run(21.0);
         Look();
@@ -390,12 +405,12 @@ public class TournamentTests : RaceTest
         Assert.True(TournamentManager.RewardToCollect);
     }
 
-    /// <summary>A window that opens for the first time is no other: its title stays.</summary>
+    /// <summary>A window must show the name of the cup also when it opens for the first time.</summary>
     [Theory]
     [InlineData(TournamentType.Regular, "World cup")]
     [InlineData(TournamentType.Regional, "Regional cup")]
     [InlineData(TournamentType.Premium, "Masters cup")]
-    public void EveryWindowOfACupBearsItsName(TournamentType type, string name)
+    public void EveryWindowOfACupShowsItsName(TournamentType type, string name)
     {
         OpenRace();
         var cup = new Tournament { type = type, competitionKey = TournamentManager.stageKey };
@@ -406,9 +421,9 @@ public class TournamentTests : RaceTest
         Assert.Equal([name, name, name], new Popup[] { Gui.activeTournamentPopup, Gui.startTournamentPopup, Gui.finishTournamentPopup }.Select(static popup => popup.frame.Title.Text));
     }
 
-    /// <summary>The game ends between the claim and its answer: at the next start the player sees what he has won.</summary>
+    /// <summary>The game ends between the claim and its answer. At the next start the player sees what they have won.</summary>
     [Fact]
-    public void APrizeThatIsPaidAfterARestartShowsItself()
+    public void APrizeThatIsPaidAfterARestartIsShown()
     {
         var computer = new Computer(service);
         computer.SwitchOn();
@@ -427,7 +442,7 @@ public class TournamentTests : RaceTest
 
         computer.SwitchOn();
         OpenRace();
-        // Others greet him first.
+        // Other windows open first.
         Headless.Run(5);
         Gui.CloseAllWindows();
         RunUntil(static () => Gui.finishTournamentPopup.isActive, 30);
@@ -436,9 +451,9 @@ public class TournamentTests : RaceTest
         Assert.NotEmpty(World.All<PrizeTile>());
     }
 
-    /// <summary>The service hands a prize over once. Were it not on the disk by then, a crash would cost it.</summary>
+    /// <summary>The service gives a prize only once. If it weren't noted on the disk before the request, a crash could lose it.</summary>
     [Fact]
-    public void NobodyAsksForAPrizeThatAFullDiskCantNote()
+    public void APrizeIsNotRequestedWhileTheDiskIsFull()
     {
         var disk = new FullDisk();
         new Computer(service, disk).SwitchOn();
@@ -455,7 +470,9 @@ public class TournamentTests : RaceTest
         Assert.Null(TournamentManager.ToCollect);
     }
 
-    /// <summary>Ann's claim waits for the disk, and Ben signs in: his own prize and score in the same cup stay his.</summary>
+    /// <summary>
+    /// Ann's claim waits for the disk when Ben signs in on her computer. It must not change his own prize and score in the same cup.
+    /// </summary>
     [Fact]
     public void AClaimThatWaitsForTheDiskTakesNothingFromTheNextPlayer()
     {
@@ -502,12 +519,12 @@ public class TournamentTests : RaceTest
         Assert.NotNull(Current!.Ends);
     }
 
-    /// <summary>While the player thinks about the question, the list may have become another one.</summary>
+    /// <summary>While the question is open, a new list of cups may arrive.</summary>
     [Theory]
     [InlineData("the same", true)]
     [InlineData("another one", false)]
     [InlineData("none", false)]
-    public void WhoAgreesToACupJoinsThatOneOrNone(string open, bool joins)
+    public void ThePlayerJoinsTheCupThatTheyAgreedToOrNone(string open, bool joins)
     {
         new Computer(service).SwitchOn();
         Begin();
@@ -520,9 +537,9 @@ public class TournamentTests : RaceTest
         Assert.Equal((joins, !joins), (service.Asked.Contains("JoinTournament"), World.One<GUIController>() is { failPopup.isActive: true }));
     }
 
-    /// <summary>For whoever asks for the times without a window.</summary>
+    /// <summary>These methods are for code that needs the times without opening a window.</summary>
     [Fact]
-    public void TheTimeThatCountsIsThatOfJoiningAndThenThatOfTheEnd()
+    public void TheTimeToJoinCountsDownFirstAndThenTheTimeToTheEnd()
     {
         new Computer(service).SwitchOn();
         Begin();
@@ -541,7 +558,7 @@ public class TournamentTests : RaceTest
     [Theory]
     [InlineData(1, 1, "b 5", "medal-silver", "", "x5")]
     [InlineData(3, 9, "cc 1 ? 2", "medal-diamond", "4-10", "x1 x2")]
-    public void APlacesPrizesShowWithoutWhatOthersAdd(int from, int to, string codes, string medal, string places, string texts)
+    public void ThePrizesOfAPlaceAreShownWithoutExtrasFromCardsAndRoadPasses(int from, int to, string codes, string medal, string places, string texts)
     {
         OpenRace();
         string[] words = codes.Split(' ');
@@ -558,9 +575,12 @@ public class TournamentTests : RaceTest
         Assert.Equal((words[0] == "b" ? "goal-garage" : "cash-case", "cash"), (((Icon)view.rewardIcon[0].Picture!).Name, ((Icon)view.rewardIcon[1].Picture!).Name));
     }
 
-    /// <summary>The game died between the service's yes and the ascend: the old run must not race against beginners.</summary>
+    /// <summary>
+    /// The game was killed after the service had accepted the join, but before the ascend. The old run must not compete with those of
+    /// beginners.
+    /// </summary>
     [Fact]
-    public void WhoHasNotAscendedIsTakenOut()
+    public void APlayerWhoHasNotAscendedIsRemovedFromTheCup()
     {
         var computer = new Computer(service);
         computer.SwitchOn();
@@ -577,11 +597,11 @@ public class TournamentTests : RaceTest
         Assert.Equal("", PlayerPrefsController.GetString("removeFromTournamentData", ""));
     }
 
-    /// <summary>A cup may want to stay out of sight for whoever is being taken out of it.</summary>
+    /// <summary>The service decides for each cup whether its button is hidden from a player who is being removed from it.</summary>
     [Theory]
     [InlineData(false, TournamentButtonState.InTournament)]
     [InlineData(true, TournamentButtonState.TournamentInactive)]
-    public void TheButtonKnowsWhoIsBeingTakenOut(bool kicks, TournamentButtonState shown)
+    public void ACupCanBeHiddenWhileThePlayerIsRemovedFromIt(bool kicks, TournamentButtonState shown)
     {
         new Computer(service).SwitchOn();
         OpenRace();
@@ -593,12 +613,12 @@ public class TournamentTests : RaceTest
         Assert.Equal(shown, TournamentManager.GetButtonState());
     }
 
-    /// <summary>A list that could not be had is asked for again, and the button finds it.</summary>
+    /// <summary>If the list of cups can't be fetched, it is requested again. Then the button shows the cup.</summary>
     [Theory]
     [InlineData("lost")]
     [InlineData("offline")]
     [InlineData("hasty")]
-    public void TheListComesInTheEnd(string trouble)
+    public void TheListOfCupsArrivesAfterAFailure(string trouble)
     {
         new Computer(service).SwitchOn();
         OpenRace();
@@ -616,13 +636,15 @@ public class TournamentTests : RaceTest
         Assert.True(TournamentManager.Initialized);
     }
 
-    /// <summary>What a service doesn't know it may leave out or write as null. That hides neither the cup nor those beside it.</summary>
+    /// <summary>
+    /// The service may leave out a value that it doesn't know, or send null. That must hide neither this entry nor the others.
+    /// </summary>
     [Theory]
     [InlineData("GetAllTournamentsConfiguration", """{"type":null,"name":null,"durationOpen":null,"rangeValue":null,"timeToEnd":null,"nextTournamentDate":null,"rewarded":null,"value":null}""")]
     [InlineData("GetAllTournamentsConfiguration", """{"dates":[{"dayOfWeek":null}],"ranges":[{"valueFrom":null,"rewards":[{"placeTo":null,"prizes":[{"name":null,"count":null}]}]}]}""")]
     [InlineData("GetTournament", """{"playFabId":null,"displayName":null,"value":null,"position":null}""")]
     [InlineData("GetTournament", "{}")]
-    public void WhatTheServiceDoesntKnowHidesNothing(string script, string unknown)
+    public void MissingValuesHideNoCupAndNoDriver(string script, string unknown)
     {
         new Computer(service).SwitchOn();
         BackendClient.Line = new Altered(service, script, _ => """{"data":{"result":{"ResultType":0,"Value":[""" + unknown + """,{"value":7}]}}}""");
@@ -640,7 +662,7 @@ public class TournamentTests : RaceTest
     [InlineData("100* 50", "0 1", 0)]
     [InlineData("100 90 80* 70", "0 1 2 3", 2)]
     [InlineData("90 80 95*", "0 1 2", 0)]
-    public void WhoHasTheSameScoreSharesAPlaceAndThePlayerStandsOnTop(string scores, string places, int at)
+    public void DriversWithTheSameScoreShareAPlaceAndThePlayerIsListedFirst(string scores, string places, int at)
     {
         string[] all = scores.Split(' ');
         List<UserLeaderboardData> rows = [.. all.Select(score => new UserLeaderboardData(score.EndsWith('*') ? "me" : "", "", double.Parse(score.TrimEnd((char)42), System.Globalization.CultureInfo.InvariantCulture), 0, ""))];
@@ -649,9 +671,9 @@ public class TournamentTests : RaceTest
         Assert.Equal(at, rows.FindIndex(static row => row.playFabId == "me"));
     }
 
-    /// <summary>What was done counts in its own tournament only, and as that tournament counts.</summary>
+    /// <summary>Only progress of the kind that the tournament counts changes the score, and only between joining and the end.</summary>
     [Fact]
-    public void OnlyWhatTheTournamentCountsCounts()
+    public void OnlyWhatTheTournamentCountsChangesTheScore()
     {
         new Computer(service).SwitchOn();
         Begin();
@@ -664,12 +686,12 @@ public class TournamentTests : RaceTest
         Clock.SetDate(Clock.UtcNow.AddHours(25));
         TournamentManager.SubmitTournamentValue(90, TournamentManager.stageKey, TournamentManager.SubmitType.Max);
         Assert.Contains($"\"{name}\":7", Settings.GetString("TournamentValues"));
-        // Another computer shall find it: it leaves when the game does.
+        // The score is sent when the game ends, so that another computer finds it.
         Loop.Quit();
         Assert.Contains("SubmitTournamentValue", service.Asked);
     }
 
-    /// <summary>The same player at another computer.</summary>
+    /// <summary>Goes on at another computer with the same account.</summary>
     private static void GoOnAt(Computer computer)
     {
         string account = Settings.GetString("PF_CustomID");
@@ -679,20 +701,23 @@ public class TournamentTests : RaceTest
         Headless.Run(1);
         OpenRace();
         Headless.Run(3);
-        // Which save goes on? The one that went farther.
+        // If the game asks which save goes on, choose the one from the cloud.
         if (Gui.playerPrefsConflictPopup is { isActive: true } question)
             question.ServerPlayerPrefs();
         Headless.Run(5);
     }
 
-    /// <summary>Another computer of this player has taken over, and has saved since.</summary>
+    /// <summary>
+    /// Another computer of this player takes over, and was the last one to save. A change here makes this game send its save, so that it
+    /// notices.
+    /// </summary>
     private void GoOnElsewhere()
     {
         service.Query(static work => work.Do("UPDATE players SET session = 'of the other one', device = 'the other one'"));
         PlayerPrefsController.SetInt("Any", 1);
     }
 
-    /// <summary>What the service knows of the player's score.</summary>
+    /// <summary>The player's score as the service knows it.</summary>
     private double Sent() => service.Query(static work => work.First("SELECT value FROM entries"))!.Double("value");
 
     private static void Collect(int cards)
@@ -735,7 +760,7 @@ public class TournamentTests : RaceTest
         public void MakeRoom() => waiting.ForEach(Loop.Post);
     }
 
-    /// <summary>A line on which a script answers something else.</summary>
+    /// <summary>Passes all calls on, but changes the answers of one script.</summary>
     private sealed class Altered(ILine line, string script, Func<string, string> alter) : ILine
     {
         public async Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body)

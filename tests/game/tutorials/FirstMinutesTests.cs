@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The first minutes of two new players who read nothing: one clicks where a hand shows it, the other taps without end.</summary>
+/// <summary>The first minutes of new players who don't read. One clicks where the hand points, the other one taps all the time.</summary>
 public sealed class FirstMinutesTests : RaceTest
 {
     private static TutorialView View => TutorialGUIControllsr.instance.view;
@@ -17,11 +17,11 @@ public sealed class FirstMinutesTests : RaceTest
     private static bool IsAnythingOpen =>
         !GUIController.instance.IsBackQueueEmpty() || TutorialGUIControllsr.instance is { nicknamePopup.Active: true } or { greeting.Object.Active: true };
 
-    /// <summary>What a click may change: the lesson, or the gauge.</summary>
+    /// <summary>The state of the lessons. A click must change it, or fill the gauge.</summary>
     private static (TutorialStep, bool, TutorialType) Lesson => (TutorialController.GetStep(), TutorialController.IsRunning, TutorialController.currentTutorial);
 
     [Fact]
-    public void ClickingWhereTheHandPointsIsNeverInVainAndNoWindowComesWithinAMinuteOfALesson()
+    public void EveryClickWhereTheHandPointsHasAnEffectAndNoWindowOpensWithinAMinuteAfterALesson()
     {
         OpenRace(isNew: true);
         double free = 0;
@@ -34,7 +34,7 @@ public sealed class FirstMinutesTests : RaceTest
             {
                 Assert.True(free >= 60 || TutorialGUIControllsr.instance.greeting.Object.Active, $"After {free} s of free road a window opened.");
                 Headless.Run(1);
-                // The name is a lesson, too: the road follows, and not the next window.
+                // The question for the name counts as a lesson, so no window may follow it at once.
                 if (Finger.TryTap("Nickname"))
                     free = 0;
                 else
@@ -42,7 +42,7 @@ public sealed class FirstMinutesTests : RaceTest
             }
             if (!View.fingerMover.IsPointing || World.All<TappingHand>(includeInactive: false).Find(static hand => hand.IsShown) is not { } hand)
                 continue;
-            // It flies first.
+            // The hand first flies to its place.
             Headless.Run(0.6);
             (var before, float nitro) = (Lesson, NitroPanel.instance.nitroAmount);
             Finger.Tap(new Vector2(hand.Tip.X, hand.Tip.Y) * Screen.PixelsPerUnit);
@@ -70,9 +70,9 @@ public sealed class FirstMinutesTests : RaceTest
         }
     }
 
-    /// <summary>What a colour is called is none of the letters that are read.</summary>
+    /// <summary>Markup, such as the name of a colour, doesn't count as letters to read.</summary>
     [Fact]
-    public void WhoTapsFiveTimesASecondGoesOnAsSoonAsReadingIsOver()
+    public void WithFiveTapsASecondALessonGoesOnOnlyAfterTheTimeToReadIt()
     {
         OpenRace(isNew: true);
         RunUntil(static () => View.infoPopup.Object.ActiveInTree, 20);
@@ -86,9 +86,9 @@ public sealed class FirstMinutesTests : RaceTest
         Assert.InRange(Clock.UnscaledTimeAsDouble - start, 0.04 * letters, (0.04 * letters) + 0.7);
     }
 
-    /// <summary>A whole first hour.</summary>
+    /// <summary>Plays the whole first hour.</summary>
     [Fact]
-    public void WhoTapsFiveTimesASecondHasEveryTextWholeBeforeHimForAsLongAsReadingTakes()
+    public void WithFiveTapsASecondEveryTextIsStillShownWholeForTheTimeToReadIt()
     {
         OpenRace(isNew: true);
         var shopper = new Shopper(Habits.Active);
@@ -110,7 +110,7 @@ public sealed class FirstMinutesTests : RaceTest
             }
             bool isBusy = TutorialController.IsRunning || CardSetTutorialController.isShowing || IsAnythingOpen;
             since = isBusy && Lesson == before ? since + 0.2 : 0;
-            // What is asked for he finds after a while, and what came by itself he closes.
+            // After three seconds the player finds what the lesson asks for, or closes a window that has opened by itself.
             if (since > 3 && !Finger.TryTap("TutorialHole") && !Finger.TryTap("Nickname") && !TutorialController.IsRunning)
                 GUIController.instance.CloseAllWindows();
             if (isBusy || tap % 50 > 0 || !TutorialController.GetUpgradeTutorialFinish())

@@ -3,28 +3,28 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Somebody who has never seen the game: taps what a lesson shows, else on the road, and nothing besides.</summary>
-/// <param name="readsAll">He taps on each text, and not at once where the hand shows what the next one is about.</param>
+/// <summary>A new player, who taps what a lesson shows, or else the road.</summary>
+/// <param name="readsAll">Whether the player taps on each text first, instead of at once where the hand points.</param>
 internal sealed class Pupil(bool readsAll = false)
 {
-    /// <summary>A lesson may keep its pupil waiting so long, for a show or a fade. Longer, and he is stuck.</summary>
+    /// <summary>Seconds that a lesson may let the player wait, for an animation. After that the player counts as stuck.</summary>
     private const double Patience = 12;
 
     private double idleSince = double.NaN;
 
     private static TutorialView View => TutorialGUIControllsr.instance.view;
 
-    /// <summary>One look at the screen, and what he does about it.</summary>
+    /// <summary>Looks at the screen once, and taps what is next.</summary>
     public void Act()
     {
         Headless.Run(0.1);
         Assert.True(Log.Errors == 0, Log.LastError);
-        // Whatever came by itself goes again, and a boss is there to be beaten.
+        // Closes windows that have opened by themselves, and starts the boss fight if it can.
         if (!Listen() && !Finger.TryTap("ChallengeWindowControllerClose") && !Finger.TryTap("Decline") && !Finger.TryTap("BossBattle"))
             Finger.TapRoad();
     }
 
-    /// <summary>Follows a lesson if there is one; tells whether there was.</summary>
+    /// <summary>Follows a lesson if there is one. Returns whether there was.</summary>
     public bool Listen()
     {
         if ((readsAll && Finger.TryTap("TutorialPopup")) || Finger.TryTap("TutorialHole") || Finger.TryTap("TutorialPopup") || Finger.TryTap("Nickname"))

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The list of tasks in the place of the step tutorials.</summary>
+/// <summary>The list of tasks, which can replace the step-by-step tutorials.</summary>
 public sealed class TaskTests : RaceTest
 {
     private static TaskTutorialController Tasks => TaskTutorialController.instance!;
@@ -16,7 +16,7 @@ public sealed class TaskTests : RaceTest
 
     public TaskTests() => FirebaseRemoteHelper.TaskTutorialActive = true;
 
-    /// <summary>Whatever a task asks for is done here as a player does it; each reward comes once, also to whom the game is killed for.</summary>
+    /// <summary>Does each task as a player would. Each reward is paid once, even if the game is killed afterwards.</summary>
     [Fact]
     public void TheTasksLeadFromTheFirstTapToTheFirstCrewMember()
     {
@@ -38,7 +38,7 @@ public sealed class TaskTests : RaceTest
             Race.StopGame();
             string before = Belongings() + Cash;
             bool pays = Current.RewardType is not (TaskRewardType.None or TaskRewardType.AscendUnlock);
-            // Calendar and offers come by themselves.
+            // The calendar and offers open by themselves, and may cover the button.
             for (int tries = 0; !Finger.TryTap("ClaimTask"); tries++)
             {
                 Assert.True(tries < 20, $"The reward for {Current.taskProgressType} is out of reach.");
@@ -58,7 +58,7 @@ public sealed class TaskTests : RaceTest
             Assert.Equal((after, last), (Belongings(), TaskTutorialController.isCompleted));
             Assert.InRange(Cash, cash * 0.9999, (cash * 1.0001) + 20);
         }
-        // The list has come to its end and stays away.
+        // After the last task the list stays closed.
         Headless.Run(3);
         Assert.Equal((false, false), (Tasks.isActive, Current.taskShowed));
         Assert.Equal(13, done.Count);
@@ -77,7 +77,7 @@ public sealed class TaskTests : RaceTest
         Assert.Equal(shown, TaskTutorialPopup.Describe(new TutorialTask { messageTranslationId = text, messageParams = [new MessageParam { text = value }] }));
     }
 
-    /// <summary>Nothing stands where the document has null, and the reward is paid all the same.</summary>
+    /// <summary>Where the document has null, nothing is shown. The reward is still paid.</summary>
     [Theory]
     [InlineData("""{"messageTranslationId":null,"messageParams":null}""", "")]
     [InlineData("""{"messageTranslationId":"Tap {0}{1}{2}!","messageParams":[null,{"text":null,"isTranslationId":true},{"text":"it"}]}""", "Tap it!")]
@@ -94,9 +94,9 @@ public sealed class TaskTests : RaceTest
         Assert.Equal((true, true), (Cash >= 500, TaskTutorialController.isCompleted));
     }
 
-    /// <summary>Who has begun with the lessons goes on with them.</summary>
+    /// <summary>A player who has begun with the lessons goes on with them.</summary>
     [Fact]
-    public void TheSwitchChangesNothingForWhoeverHasStartedOtherwise()
+    public void SwitchingTheTasksOnChangesNothingForAPlayerInTheLessons()
     {
         FirebaseRemoteHelper.TaskTutorialActive = false;
         OpenRace(isNew: true);
@@ -108,9 +108,9 @@ public sealed class TaskTests : RaceTest
         Assert.Equal((false, false), (TaskTutorialController.newTutorialEnabled, Tasks.isActive));
     }
 
-    /// <summary>The offer lies below the edge of the shop's list.</summary>
+    /// <summary>The offer is further down in the shop's list than the window shows.</summary>
     [Fact]
-    public void TheShopScrollsToTheOfferOfATaskOnceAVisit()
+    public void TheShopScrollsToTheOfferOfATaskOncePerVisit()
     {
         FirebaseRemoteHelper.doubleCashAdLimit = 5;
         PlayerPrefsController.SetInt("taskTutCurrentId", 4);

@@ -8,7 +8,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The tutorials as a new player meets them, with one finger that only knows what they show.</summary>
+/// <summary>The tutorials, played by a new player who knows only what they show.</summary>
 public sealed class TutorialTests : RaceTest
 {
     /// <summary>What the lessons give: car, keys, blueprints, cards, part, skill.</summary>
@@ -32,7 +32,7 @@ public sealed class TutorialTests : RaceTest
         var seen = new HashSet<TutorialStep>();
         Follow(() => KnowsAll, 900, kills ? seen : null, () =>
         {
-            // The way to the second stage is not what is tested.
+            // The way to the second stage isn't tested here, so make it short.
             if (TutorialController.GetUpgradeTutorialFinish() && !TutorialController.IsRunning)
                 SetStrength(200);
         });
@@ -41,9 +41,11 @@ public sealed class TutorialTests : RaceTest
         Assert.False(GUIController.instance.menuButtonsGroup.Interactable is false);
     }
 
-    /// <summary>The own car comes at a start that has it again. The first box is a present, and needs no row.</summary>
+    /// <summary>
+    /// The player gets their own car at the first start at which the table has its row again. The first box is a present, and needs no row.
+    /// </summary>
     [Fact]
-    public void WhatATableLacksKeepsNoLessonFromItsEnd()
+    public void MissingRowsInTablesStopNoLesson()
     {
         using var folder = new TempFolder();
         DataFolder.Open(folder.Path);
@@ -65,13 +67,16 @@ public sealed class TutorialTests : RaceTest
         Assert.Equal((1, 0, 0, 12, 1, 1), Belongings);
     }
 
-    /// <summary>The lesson may have waited at the door when the game was closed: it comes in the next one, also before a lost boss.</summary>
+    /// <summary>
+    /// The game may have been closed while the lesson still waited for a good moment. Then it comes after the next start, even in
+    /// the warm-up before a lost boss.
+    /// </summary>
     [Theory]
     [InlineData(false, 51, 1)]
     [InlineData(true, 51, 1)]
     [InlineData(false, 51, 20)]
     [InlineData(false, 61, 1)]
-    public void WhoHasWonTheLeagueIsLedToTheAscendThatNobodyReachesBefore(bool kills, int stage, int opponent)
+    public void TheAscendIsLockedUntilItsLessonAfterTheLeague(bool kills, int stage, int opponent)
     {
         TutorialController.KnowAll();
         PlayerPrefsController.SetBool("AscendTutorialFinish", false);
@@ -89,7 +94,7 @@ public sealed class TutorialTests : RaceTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoLosesTheFirstBossGetsABetterEngineOnceAndGoesBackToHim(bool kills)
+    public void AfterTheFirstLostBossThePlayerGetsABetterEngineOnceAndFightsAgain(bool kills)
     {
         TutorialController.KnowAll();
         PlayerPrefsController.SetBool("CardTutorialFinish", false);
@@ -114,14 +119,14 @@ public sealed class TutorialTests : RaceTest
         Assert.Equal((true, 1), (GameController.isBossBattle, BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.Engine)));
     }
 
-    /// <summary>A text that only announces something shows the place of the next one already.</summary>
+    /// <summary>A text that only announces the next step already points at the place for it.</summary>
     [Theory]
     [InlineData(TutorialType.Basic, TutorialStep.BeatMoreOpponentsPopup, TutorialStep.GetBlueprint)]
     [InlineData(TutorialType.Cards, TutorialStep.CollectInfo, TutorialStep.CardPacks)]
     [InlineData(TutorialType.Cards, TutorialStep.CardPacks, TutorialStep.CardAnimation)]
     [InlineData(TutorialType.BossLose, TutorialStep.BossLoseStart, TutorialStep.BuyEngine)]
     [InlineData(TutorialType.Ascending, TutorialStep.AscendInfo, TutorialStep.AscendAction)]
-    public void WhoTapsWhereTheHandShowsAheadIsNotAskedToAnyMore(TutorialType type, TutorialStep announced, TutorialStep after)
+    public void ATapWhereTheHandAlreadyPointsDoesTheNextStep(TutorialType type, TutorialStep announced, TutorialStep after)
     {
         OpenBefore(type);
         if (type == TutorialType.BossLose)
@@ -134,7 +139,7 @@ public sealed class TutorialTests : RaceTest
     }
 
     [Fact]
-    public void TheFreeBoxHasItsPriceAgainOnceItIsTheirs()
+    public void TheFreeBoxShowsItsPriceAgainOnceThePlayerHasIt()
     {
         OpenBefore(TutorialType.Cards);
         Follow(static () => TutorialController.GetStep() == TutorialStep.CardPacks, 60);
@@ -145,9 +150,11 @@ public sealed class TutorialTests : RaceTest
         static string Price() => CardsMenuController.instance!.FirstBox.Object.Get<ActionButton>()!.Text;
     }
 
-    /// <summary>Whoever never came to his cards warms up for a lost boss, night after night.</summary>
+    /// <summary>
+    /// The player hasn't had the lesson about cards yet. They are away for two nights, in the warm-up before a lost boss.
+    /// </summary>
     [Fact]
-    public void TheNightsBeforeTheFirstCardsArePaidRightAfterThemAndOnce()
+    public void TheTimeAwayBeforeTheFirstCardsIsPaidOnceRightAfterThem()
     {
         OpenBefore(TutorialType.Cards);
         StagesManager.Reset(2, 20);
@@ -204,7 +211,7 @@ public sealed class TutorialTests : RaceTest
         Assert.False(Race.GameStop);
     }
 
-    /// <summary>A save from before there were tutorials: what its player evidently knows is not explained.</summary>
+    /// <summary>If a save is from before there were tutorials, its player gets no lessons about things that they evidently know.</summary>
     [Theory]
     [InlineData(1, 0, 0, "Basic")]
     [InlineData(1, 3, 0, "Skills")]
@@ -212,7 +219,7 @@ public sealed class TutorialTests : RaceTest
     [InlineData(2, 9, 1, "Cards")]
     [InlineData(3, 9, 0, "")]
     [InlineData(52, 9, 1, "")]
-    public void OldPlayersKeepWhatTheyHave(int stage, int wheel, int skill, string missing)
+    public void OldSavesGetOnlyTheLessonsThatTheyLack(int stage, int wheel, int skill, string missing)
     {
         StagesManager.Init();
         StagesManager.Reset(stage, 1);
@@ -239,7 +246,7 @@ public sealed class TutorialTests : RaceTest
     }
 
     [Fact]
-    public void ALessonTakesNoWindowAwayThatHasJustComeInByItself()
+    public void ALessonDoesNotCloseAWindowThatHasJustOpenedByItself()
     {
         PlayerPrefsController.Init();
         TutorialController.KnowAll();
@@ -257,13 +264,13 @@ public sealed class TutorialTests : RaceTest
         Assert.True(TutorialController.IsIn(TutorialType.Skills));
     }
 
-    /// <summary>He buys parts while the boss's time runs out, a stage begins, or the first skill can be paid for.</summary>
+    /// <summary>The player is buying parts when the boss's time runs out, a stage begins, or the first skill can be paid for.</summary>
     [Theory]
     [InlineData(TutorialType.BossLose)]
     [InlineData(TutorialType.Cards)]
     [InlineData(TutorialType.Skills)]
     [InlineData(TutorialType.Ascending)]
-    public void ALessonWaitsUntilThePlayerHasClosedHisWindow(TutorialType type)
+    public void ALessonWaitsUntilThePlayerHasClosedTheMenu(TutorialType type)
     {
         OpenBefore(type, isAtBoss: true);
         if (type != TutorialType.Skills)
@@ -291,7 +298,7 @@ public sealed class TutorialTests : RaceTest
     }
 
     [Fact]
-    public void WhoBeatsTheBossFromHisMenuHearsNoAdviceAboutHim()
+    public void BeatingTheBossWhileTheMenuIsOpenCancelsTheLessonAboutTheLoss()
     {
         OpenBefore(TutorialType.BossLose);
         FaceBoss();
@@ -304,7 +311,7 @@ public sealed class TutorialTests : RaceTest
     }
 
     [Fact]
-    public void SkippingTakesTheLessonAwayThatShows()
+    public void SkippingClosesTheLessonThatIsShown()
     {
         OpenRace(isNew: true);
         TutorialBox lesson = TutorialGUIControllsr.instance.view.infoPopup;
@@ -316,7 +323,7 @@ public sealed class TutorialTests : RaceTest
     }
 
     [Fact]
-    public void FromOneTextToTheNextItStaysDark()
+    public void TheScreenStaysDarkBetweenTwoTexts()
     {
         OpenRace(isNew: true);
         TutorialFade fade = TutorialGUIControllsr.instance.view.fade;
@@ -329,7 +336,7 @@ public sealed class TutorialTests : RaceTest
         }
     }
 
-    /// <summary>The type of the last tutorial stays set; nobody may take that for a running one.</summary>
+    /// <summary>The type of the last tutorial stays set. That must not count as a running tutorial.</summary>
     [Fact]
     public void AFinishedTutorialHoldsNothingBack()
     {
@@ -342,9 +349,11 @@ public sealed class TutorialTests : RaceTest
         Assert.False(GUIController.instance.optionsPane.isActive);
     }
 
-    /// <summary>The text keeps clear of the menu's title, and of the card that rises in the album over that menu.</summary>
+    /// <summary>
+    /// The text must cover neither the menu's title nor the card that is upgraded in the album, which opens over that menu.
+    /// </summary>
     [Fact]
-    public void ALessonLeavesInSightWhatItIsAbout()
+    public void ALessonDoesNotCoverWhatItIsAbout()
     {
         OpenRace();
         TutorialBox text = TutorialGUIControllsr.instance.view.infoPopup;
@@ -362,7 +371,7 @@ public sealed class TutorialTests : RaceTest
     }
 
     [Fact]
-    public void ATypedNameTakesThePlaceOfTheSuggestedOne()
+    public void ATypedNameReplacesTheSuggestedOne()
     {
         OpenRace();
         TutorialGUIControllsr.instance.ShowNicknamePopup(null);
@@ -390,12 +399,13 @@ public sealed class TutorialTests : RaceTest
             InputFeed.Press(Key.Enter);
             Headless.Frames(3);
             Assert.Equal((isTaken ? "Adam" : before, isTaken), (GameController.playerNickname, gui.greeting.isActive));
-            // Two letters are no name.
+            // A name of two letters is refused with a message.
             GUIController.instance.failPopup.Close();
             Headless.Run(0.5);
         }
 
-        // A third time leaves the greeting; a key that is still held doesn't, nor one that is meant for what lies over it.
+        // Pressing Enter once more closes the greeting. A key that is still held doesn't close it, nor does a press while another window
+        // covers it.
         InputFeed.KeyDown(new KeyPress(Key.Enter, IsRepeat: true));
         Headless.Frames(2);
         GUIController.instance.noInternetPopup.Show();
@@ -409,7 +419,7 @@ public sealed class TutorialTests : RaceTest
     }
 
     [Fact]
-    public void ATextCanGoWithoutEndingItsStep()
+    public void ATextCanBeClosedWithoutEndingItsStep()
     {
         OpenRace(isNew: true);
         TutorialClass lesson = TutorialGUIControllsr.instance.lessons[TutorialType.Basic];
@@ -436,7 +446,7 @@ public sealed class TutorialTests : RaceTest
         Assert.True(lesson.menuFade.Active);
     }
 
-    /// <summary>Opens the race of somebody who knows all but this lesson, and is about to get it.</summary>
+    /// <summary>Opens the race of a player who has finished all lessons but this one, and is about to get it.</summary>
     private static void OpenBefore(TutorialType type, bool isAtBoss = false)
     {
         if (type != TutorialType.Basic)
@@ -465,7 +475,7 @@ public sealed class TutorialTests : RaceTest
         RunUntil(static () => TutorialController.IsRunning, 90);
     }
 
-    /// <summary>Plays until something has come to pass; with a list, the game is killed once after every step that isn't on it yet.</summary>
+    /// <summary>Plays until the condition is true. With a list, the game is killed once after every step that isn't on it yet.</summary>
     private static void Follow(Func<bool> until, double seconds, HashSet<TutorialStep>? killedAt = null, Action? meanwhile = null)
     {
         var pupil = new Pupil(readsAll: killedAt != null);
@@ -481,7 +491,7 @@ public sealed class TutorialTests : RaceTest
                 end += Clock.TimeAsDouble;
                 pupil = new Pupil(readsAll: true);
             }
-            Assert.True(Clock.TimeAsDouble < end, $"It did not come to pass; the player is at {TutorialController.GetStep()}.");
+            Assert.True(Clock.TimeAsDouble < end, $"The condition did not become true; the player is at {TutorialController.GetStep()}.");
         }
     }
 }

@@ -10,7 +10,7 @@ namespace Game.Tests;
 public sealed class CrewMenuTests : RaceTest
 {
     [Fact]
-    public void WhoIsSentAwayLeavesWithWhatHisRowSaid()
+    public void TheRowOfADismissedMemberKeepsItsTextsUntilItIsGone()
     {
         OpenRace();
         AscendUpgradeContainer.Instance.GetUpgrades()[(int)AscendType.BossTime - 1].levelData[0] = new AscendUpgradeLevelData(upgradeCost: 0, bonusValue: 1f, bonusGold: 0.6f);
@@ -36,7 +36,9 @@ public sealed class CrewMenuTests : RaceTest
         string[] Say() => [.. new[] { row.bonus, row.softBonus, row.level.Label, row.buyButton.Label }.Select(static label => label.Text)];
     }
 
-    /// <summary>Both services hear the name of a member who was trained or sent away; of a hire, one of them hears the number.</summary>
+    /// <summary>
+    /// Both statistics services get the name of a member who was trained or dismissed. For a hired member, one of them gets the number.
+    /// </summary>
     [Fact]
     public void TheCrewIsReportedByName()
     {
@@ -63,9 +65,11 @@ public sealed class CrewMenuTests : RaceTest
             sent);
     }
 
-    /// <summary>It goes there at once: a copy without the payment would be what another computer plays on with.</summary>
+    /// <summary>
+    /// The save is sent at once. Otherwise another computer could go on from an older save, in which the dismissal isn't paid.
+    /// </summary>
     [Fact]
-    public void WhoIsSentAwayIsPaidForInTheCloudToo()
+    public void ThePaymentForADismissalIsInTheCloudAtOnce()
     {
         var service = new TestService();
         new Computer(service).SwitchOn();

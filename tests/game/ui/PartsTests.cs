@@ -48,7 +48,7 @@ public class PartsTests : GameTest
     }
 
     [Fact]
-    public void WhatCannotBeHadYetShakesItsHeadAndWhatCanDoesNot()
+    public void OnlyButtonsThatCannotBeUsedYetShakeWhenPressed()
     {
         ActionButton buy = ActionButton.Create(root.Transform, "Buy", "50").At(0f, 0f, 100f, 50f);
         TabBar bar = TabBar.Create(root.Transform);
@@ -78,7 +78,7 @@ public class PartsTests : GameTest
     }
 
     [Fact]
-    public void AnInterruptedPopupEndsClosedAndTellsItOnce()
+    public void APopupThatIsClosedTwiceReportsItOnceAndCanBeOpenedWhileItCloses()
     {
         PopupFrame popup = PopupFrame.Create(root.Transform, "Title", 400f, 300f);
         int closed = 0;
@@ -101,7 +101,7 @@ public class PartsTests : GameTest
     }
 
     [Fact]
-    public void EveryCoinFliesToItsCounterAndNoneIsLeftWhenTheScreenIs()
+    public void EveryCoinFliesToItsCounterAndHidingRemovesAll()
     {
         FxSpawner flying = SceneObject.Ui("flying", root.Transform).Add<FxSpawner>();
         flying.startPos = SceneObject.Ui("from", root.Transform).Transform;

@@ -8,7 +8,7 @@ namespace Game.Tests;
 /// <summary>Buttons whose second press would pay again or take the first one back.</summary>
 public class PressedTwiceTests : RaceTest
 {
-    /// <summary>What happens in each frame: a digit is a finger that goes down, or up if it is down. The mouse is 0.</summary>
+    /// <summary>Spaces separate the frames. Each digit is a finger that goes down, or up if it is down already. The mouse is 0.</summary>
     private static readonly (string Name, string Frames)[] ways =
     [
         ("two fingers at once", "12 12"),
@@ -36,7 +36,7 @@ public class PressedTwiceTests : RaceTest
     [Theory]
     [InlineData("a sponsor's break")]
     [InlineData("another language")]
-    public void WhatCoversTheScreenTakesTapsBeforeItIsSeen(string cover)
+    public void ACoverOverTheScreenBlocksTapsBeforeItIsVisible(string cover)
     {
         OpenRace();
         Button tab = Button.Find("TabUpgrades")!;
@@ -48,7 +48,7 @@ public class PressedTwiceTests : RaceTest
         Assert.False(Pointers.Reaches(tab, out _));
     }
 
-    /// <summary>What the player has after pressing it so in a new game, and what is open.</summary>
+    /// <summary>Presses the button in this way in a new game. Returns the player's belongings and the open windows after that.</summary>
     private static string After(string frames, string name)
     {
         Headless.Start(typeof(GameController).Assembly);

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>What many screens share when they pay, count down or open by themselves.</summary>
+/// <summary>Code that many screens share: for prizes, countdowns and windows that open by themselves.</summary>
 public class PrizeTests : RaceTest
 {
     [Fact]
@@ -28,7 +28,7 @@ public class PrizeTests : RaceTest
     }
 
     [Fact]
-    public void SeveralPrizesBearTheNameOfSeveral()
+    public void PrizesOfMoreThanOneHaveAPluralName()
     {
         OpenRace();
         ShownPrize[] prizes =
@@ -43,7 +43,7 @@ public class PrizeTests : RaceTest
     [Theory]
     [InlineData(WelcomePack.RewardType.booster, 0, "Super fuel")]
     [InlineData(WelcomePack.RewardType.crewMember, 0, "Nadia Volt")]
-    public void CardsInAnOfferSayWhoseTheyAre(WelcomePack.RewardType type, int number, string whose)
+    public void CardsInAnOfferShowTheNameOfTheirBoosterOrCrewMember(WelcomePack.RewardType type, int number, string whose)
     {
         OpenRace();
         FirebaseRemoteHelper.cardsDropConfig = new CardsDropConfig { special_pack_card_amount = 5 };
@@ -51,7 +51,7 @@ public class PrizeTests : RaceTest
         Assert.Equal((whose, "5 cards"), (prize.Name, prize.Amount));
     }
 
-    /// <summary>A ticket has its counter over the road, diamonds have one in the window, too.</summary>
+    /// <summary>The counter of tickets is only over the road. Diamonds have one in the window, too.</summary>
     [Theory]
     [InlineData(UnitType.Collect)]
     [InlineData(UnitType.Premium)]
@@ -90,7 +90,7 @@ public class PrizeTests : RaceTest
 
     /// <summary>The service may answer while the game still loads.</summary>
     [Fact]
-    public void WhoRingsBeforeThereIsARaceComesInWithIt()
+    public void AWindowThatIsRequestedBeforeTheRaceOpensOnceThereIsOne()
     {
         bool hasCome = false;
         Doorbell.Ring(Visitor.CupEnd, () => hasCome = true);
@@ -100,9 +100,9 @@ public class PrizeTests : RaceTest
     }
 
     [Fact]
-    public void WhatOpensByItselfComesOneAtATimeAndNeverOverAWindowAndHardlyEverOverABoss()
+    public void WindowsThatOpenByThemselvesComeOneAtATimeAndHardlyEverDuringABossFight()
     {
-        // No trophy comes in between.
+        // Keep trophies away during the test.
         TrophyController.Instance.showData.Clear();
         TrophyController.Instance.showData.Add(new TrophyShowData(0f, 1000f, 1000f));
         OpenRace();
@@ -139,17 +139,20 @@ public class PrizeTests : RaceTest
         }
     }
 
-    /// <summary>A finger that was busy answers nothing, and whoever has just learnt something tries it first.</summary>
+    /// <summary>
+    /// A new window ignores taps for a moment, because they were meant for the road. After a lesson, most windows wait until the player has
+    /// tried what they have learnt.
+    /// </summary>
     [Theory]
     [InlineData(Visitor.SavedGame, false, 0.5, 0, 2)]
     [InlineData(Visitor.Calendar, false, 0.5, 180, 180)]
     [InlineData(Visitor.Calendar, false, 3, 1, 4)]
     [InlineData(Visitor.WelcomeBack, true, 3, 0, 2)]
     [InlineData(Visitor.Nickname, true, 3, 59, 150)]
-    public void AWindowThatOpensByItselfWaitsForItsMomentAndTakesNoTapInTheFirst(Visitor who, bool isAfterLesson, double tapEvery, double earliest, double latest)
+    public void AWindowThatOpensByItselfWaitsForAGoodMomentAndIgnoresTapsAtFirst(Visitor who, bool isAfterLesson, double tapEvery, double earliest, double latest)
     {
         OpenRace();
-        // No boss comes in between.
+        // The car is too weak to reach a boss during the test.
         SetStrength(0.001);
         if (isAfterLesson)
         {
@@ -185,9 +188,9 @@ public class PrizeTests : RaceTest
     }
 
     [Fact]
-    public void WhoNeverStopsTappingLooksUpOnceAfterEachBoss()
+    public void IfThePlayerNeverStopsTappingOneWindowOpensAfterEachBoss()
     {
-        // Neither a trophy nor a boss comes in between.
+        // Keep trophies and bosses away during the test.
         TrophyController.Instance.showData.Clear();
         TrophyController.Instance.showData.Add(new TrophyShowData(0f, 1000f, 1000f));
         OpenRace();
@@ -204,7 +207,7 @@ public class PrizeTests : RaceTest
         TapFor(10);
         Assert.Equal([Visitor.Calendar, Visitor.Offer], came);
 
-        // Whoever has a window open meanwhile has looked up already.
+        // If the player has opened a window since the boss fight, no other one follows it.
         Doorbell.Ring(Visitor.Rating, () => came.Add(Visitor.Rating));
         GUIController.instance.ShowOptions();
         BossResult.instance.ShowLoss("", isLate: false);
@@ -223,7 +226,7 @@ public class PrizeTests : RaceTest
         }
     }
 
-    /// <summary>The queue of the back key must not keep what closed behind the show of a new crew member.</summary>
+    /// <summary>A window may close while the show of a new crew member is on. The queue of the back key must not keep it.</summary>
     [Fact]
     public void AWindowThatClosesDuringAHireIsGoneAfterwards()
     {

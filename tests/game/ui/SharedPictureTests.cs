@@ -11,7 +11,7 @@ public sealed class SharedPictureTests : GameTest
 {
     private readonly SpriteHolder pictures = new SceneObject("Pictures").Add<SpriteHolder>();
 
-    /// <summary>A misspelt icon would only be noticed when a player earns that very prize.</summary>
+    /// <summary>Without this test, a misspelt icon would only be noticed when a player earns that prize.</summary>
     [Fact]
     public void EveryNumberAndKindHasItsPicture()
     {

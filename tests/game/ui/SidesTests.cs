@@ -5,14 +5,14 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The entrances at the sides of the race.</summary>
+/// <summary>The buttons at the sides of the race, which open features such as the garage and the guild.</summary>
 public sealed class SidesTests : RaceTest
 {
     private Sides sides = null!;
     private int opened;
 
     [Fact]
-    public void EntrancesStandInTheirOrderAndOnlyForWhatIsOpen()
+    public void EntrancesAreShownInTheirOrderAndOnlyForOpenFeatures()
     {
         Begin();
         bool guilds = false;
@@ -26,7 +26,7 @@ public sealed class SidesTests : RaceTest
     }
 
     [Fact]
-    public void APadlockSaysNoAndABossLeavesTheButtonsThere()
+    public void ALockedEntranceDoesNotOpenAndABossFightDoesNotHideTheButtons()
     {
         Begin();
         SideButton garage = Add("hud_garage");
@@ -45,7 +45,7 @@ public sealed class SidesTests : RaceTest
     }
 
     [Fact]
-    public void TheCaptionBelongsToTheButton()
+    public void ATapOnTheCaptionPressesTheButton()
     {
         Begin();
         SideButton garage = Add("hud_garage");

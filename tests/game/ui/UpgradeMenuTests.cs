@@ -7,13 +7,13 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The upgrades tab, bought through its own buttons.</summary>
+/// <summary>Tests the upgrades tab by clicking its buttons.</summary>
 public sealed class UpgradeMenuTests : RaceTest
 {
     private static int FirstMilestone => new Economy().MilestoneLevels[0];
 
     [Fact]
-    public void APlayerBuysTheWayToTenPartsThroughTheButtons()
+    public void APlayerCanBuyTenPartsThroughTheButtons()
     {
         OpenRace();
         MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: false, cameraChange: true);
@@ -28,7 +28,7 @@ public sealed class UpgradeMenuTests : RaceTest
         }
         Assert.Equal(10, Parts());
         Assert.Equal(11, Rows());
-        // The newest is the last one, and the list has moved until it can be seen whole.
+        // The newest part is the last row, and the list has scrolled until all of that row is visible.
         RectTransform list = BasicUpgradeItemsController.instance.scrollRect!.Rect;
         RectTransform newest = BasicUpgradeItemsController.instance.GetBasicUpgradeItem(10).Rect;
         Assert.InRange(list.ToLocal(newest.ToWorld(new Vector3(newest.Min, 0f))).Y, list.Min.Y - 1f, list.Max.Y - newest.Height);
@@ -66,7 +66,7 @@ public sealed class UpgradeMenuTests : RaceTest
     }
 
     [Fact]
-    public void AMilestoneThatWaitsRestsBehindTheClosedMenuAndShinesAgainInTheOpenOne()
+    public void TheButtonOfADueMilestoneShinesOnlyWhileTheMenuIsOpen()
     {
         OpenRace();
         BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.SteeringWheel, FirstMilestone);
@@ -96,7 +96,7 @@ public sealed class UpgradeMenuTests : RaceTest
     }
 
     [Fact]
-    public void TheTabTellsOfCheaperPartsAndKeepsTheMarkWhileItIsOpen()
+    public void TheTabShowsCheaperPartsAndHasNoBadgeWhileItIsOpen()
     {
         OpenRace();
         var badge = World.One<BasicUpgradeNotificationController>()!;

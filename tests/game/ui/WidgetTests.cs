@@ -7,7 +7,7 @@ namespace Game.Tests;
 public sealed class WidgetTests : GameTest
 {
     [Fact]
-    public void ATypedNameIsCutCleanedAndShownAsFarAsThereIsRoom()
+    public void ATypedNameIsCutAndCleanedAndItsBeginningIsShown()
     {
         OnScreenKeyboardField field = null!;
         SceneObject typed = SceneObject.Ui("Typed");

@@ -12,7 +12,7 @@ public sealed class WindowTests : RaceTest
     private static GUIController Gui => GUIController.instance;
 
     [Fact]
-    public void WhateverOrderWindowsOpenAndCloseInAllCountsEndWhereTheyBegan()
+    public void AllCountsAreTheSameAfterWindowsWereOpenedAndClosedInAnyOrder()
     {
         OpenRace();
         Headless.Run(1);
@@ -43,7 +43,7 @@ public sealed class WindowTests : RaceTest
     }
 
     [Fact]
-    public void AnOlderWindowThatClosesLeavesTheNewerOneToTheBackKey()
+    public void IfAnOlderWindowClosesTheBackKeyStillClosesTheNewerOne()
     {
         OpenRace();
         Gui.ShowOptions();
@@ -57,7 +57,7 @@ public sealed class WindowTests : RaceTest
     }
 
     [Fact]
-    public void APadlockIsNotHiddenByAWindowThatHasGone()
+    public void PadlocksAreShownAgainAfterAWindowWasClosed()
     {
         OpenRace();
         Gui.ShowOptions();
@@ -80,7 +80,7 @@ public sealed class WindowTests : RaceTest
     [Theory]
     [InlineData(768, 1024, 540, 960)]
     [InlineData(540, 960, 768, 1024)]
-    public void AWindowThatChangesItsShapeUnderTheMenuGetsTheRacesBarsBack(int width, int height, int thenWidth, int thenHeight)
+    public void TheRacesBarsComeBackIfTheGamesWindowChangesItsShapeUnderTheMenu(int width, int height, int thenWidth, int thenHeight)
     {
         Screen.Resize(width, height);
         OpenRace();
@@ -96,7 +96,7 @@ public sealed class WindowTests : RaceTest
     }
 
     [Fact]
-    public void ANoticeShownByTheAnswerToANoticeKeepsItsOwnAnswer()
+    public void ANoticeThatOpensWhenAnotherOneClosesHasItsOwnCallback()
     {
         OpenRace();
         int answers = 0;
@@ -110,7 +110,7 @@ public sealed class WindowTests : RaceTest
     }
 
     [Fact]
-    public void LeavingIsAskedWithTheRaceHeldForANewPlayerOnly()
+    public void ForANewPlayerTheRaceStandsWhileTheGameAsksWhetherToLeave()
     {
         OpenRace();
         Gui.BackAction();
@@ -120,7 +120,7 @@ public sealed class WindowTests : RaceTest
     }
 
     [Fact]
-    public void ARaceThatIsLoadedAnewUnderTheQuestionIsNotHeld()
+    public void ARaceThatIsLoadedDuringTheQuestionWhetherToLeaveRuns()
     {
         OpenRace();
         GameManager.gameModeEnum = GameModeEnum.Farming;
@@ -131,9 +131,9 @@ public sealed class WindowTests : RaceTest
         Assert.Equal(1f, Time.timeScale);
     }
 
-    /// <summary>A sponsor's break survives a change of scenes.</summary>
+    /// <summary>A sponsor's break survives a change of scenes, and then ends in the next race.</summary>
     [Fact]
-    public void WhatCoveredAnEarlierRaceTakesNothingFromTheWindowsOfThisOne()
+    public void AWindowFromAnEarlierRaceDoesNotChangeTheCountsOfThisOne()
     {
         OpenRace();
         WindowCounts.AddFullScreen();

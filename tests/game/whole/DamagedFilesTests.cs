@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Starts the game from an installation whose files a power cut has ruined.</summary>
+/// <summary>Starts the game with installed files that are cut off or missing, as after a power cut.</summary>
 public sealed class DamagedFilesTests : RaceTest, IDisposable
 {
     private readonly string gameAssets = Assets.Folder;
@@ -23,7 +23,7 @@ public sealed class DamagedFilesTests : RaceTest, IDisposable
     [InlineData(0.0)]
     [InlineData(0.7)]
     [InlineData(null)]
-    public void TheGameIsWholeWithoutAnyUsableTable(double? share)
+    public void TheGameStartsNormallyWithoutAnyUsableTable(double? share)
     {
         (double diamonds, string options) = (StartParametersManager.GetStartPremiumCurrency().GetValue(), LocalizationManager.GetText("gameoptions_title"));
         Headless.Start(typeof(GameController).Assembly);
@@ -44,7 +44,7 @@ public sealed class DamagedFilesTests : RaceTest, IDisposable
         Assert.Equal((0, invitations), (Log.Errors, FirebaseRemoteHelper.ViralConfig));
     }
 
-    /// <summary>Puts an installation in the place of the real one, in which some files have only a share of their content or are gone.</summary>
+    /// <summary>Makes the game use a copy of its files, in which some have only a share of their content or are missing.</summary>
     private void Ruin(double? share, Predicate<string> isRuined)
     {
         foreach (string file in Directory.GetFiles(gameAssets, "*", SearchOption.AllDirectories))
@@ -54,7 +54,7 @@ public sealed class DamagedFilesTests : RaceTest, IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             if (!isRuined(name))
                 File.Copy(file, copy);
-            // Within a line: where one text less ends the table, it looks whole.
+            // Cuts within a line: a table that ends with a whole line would look complete.
             else if (share != null)
                 File.WriteAllBytes(copy, File.ReadAllBytes(file).AsSpan(0, (int)(new FileInfo(file).Length * share)).TrimEnd((byte)'\n'));
         }

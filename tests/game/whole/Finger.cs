@@ -5,10 +5,10 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Plays with nothing but taps on the screen: what is hidden, switched off or covered can't be had.</summary>
+/// <summary>Plays only with taps on the screen, so buttons that are hidden, switched off or covered can't be pressed.</summary>
 internal static class Finger
 {
-    /// <summary>Taps the first button within reach whose name begins so; tells whether there was one.</summary>
+    /// <summary>Taps the first button within reach whose name begins with this one. Returns whether there was one.</summary>
     public static bool TryTap(string name)
     {
         foreach (Button button in World.All<Button>(includeInactive: false))

@@ -7,10 +7,10 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>A child has got hold of the game: whatever is tapped, in whatever order, nothing breaks and nothing stays open.</summary>
+/// <summary>Taps buttons in random order. There must be no errors, and no window may stay open that can't be closed.</summary>
 public class RandomTapsTests : RaceTest
 {
-    /// <summary>These lead out of the game, or into another player's.</summary>
+    /// <summary>Buttons that leave the game, or lead to another language or account.</summary>
     private static readonly string[] forbidden = ["Exit", "Language", "SignIn", "Delete"];
 
     private static bool IsRaceThere => World.One<GUIController>() != null && World.One<GameController>() != null && GameManager.initDone;
@@ -19,7 +19,7 @@ public class RandomTapsTests : RaceTest
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void NothingBreaks(int seed)
+    public void RandomTapsCauseNoError(int seed)
     {
         StagesDataController.SaveCurrentStageNumber(60);
         StagesDataController.SaveCurrentOpponentID((59 * Stage.Size) + 1);
@@ -43,7 +43,7 @@ public class RandomTapsTests : RaceTest
                 Log.LastError.Length == 0 && Array.TrueForAll(amounts, static amount => amount.GetValue() is >= 0 and < 1e300),
                 $"{Log.LastError} {string.Join(' ', amounts)} after {string.Join(", ", last)}");
         }
-        // What comes by itself, such as a greeting, is closed with the rest.
+        // Windows that open by themselves, such as a greeting, are closed as well.
         RunUntil(IsRoadFree, 90);
         Assert.True(taps.Count > 80, "Hardly anything could be tapped but " + string.Join(", ", taps));
     }
@@ -58,7 +58,7 @@ public class RandomTapsTests : RaceTest
             CarManager.Instance.AddBlueprints(car, 30);
     }
 
-    /// <summary>Taps one of the buttons that were had least, mostly.</summary>
+    /// <summary>Mostly taps one of the buttons that were tapped least so far.</summary>
     private static string Tap(Random random, Dictionary<string, int> taps)
     {
         var within = new List<(string Name, Vector2 At)>();
@@ -68,7 +68,7 @@ public class RandomTapsTests : RaceTest
             if (button.State != ButtonState.Off && !Array.Exists(forbidden, name.Contains) && Pointers.Reaches(button, out Vector2 at))
                 within.Add((name, at));
         }
-        // Else it would spend its time before the same few shelves.
+        // Sometimes close all windows. Otherwise the test would spend its time in the same few of them.
         int whim = random.Next(16);
         if (whim == 0)
         {
@@ -94,7 +94,7 @@ public class RandomTapsTests : RaceTest
         GameController race = GameController.Instance;
         if (gui.GetBackQueue().Count > 0)
             gui.CloseAllWindows();
-        // Some shows go on only with a tap.
+        // Some animations, such as an opening box, only go on with a tap.
         if (CardBoxController.cardPackExist || gui.crewHiring || WindowCounts.FullScreen > 0)
             Finger.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
         return gui.GetBackQueue().Count == 0 && !CardBoxController.cardPackExist && !gui.crewHiring && !race.GameStop

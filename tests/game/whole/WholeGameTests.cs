@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>One player's first evening and next start, from the double click on, with one finger and a folder on disk.</summary>
+/// <summary>A player's first evening and next start, from the start of the program on, played with taps only and saved on disk.</summary>
 public sealed class WholeGameTests : RaceTest
 {
     private static bool IsFarming => GameManager.gameModeEnum == GameModeEnum.Farming;
@@ -26,7 +26,7 @@ public sealed class WholeGameTests : RaceTest
         PlayUntil(static () => StageNumber == 3, 300, buys: true);
         Assert.True(PartsStrength > 0);
 
-        // Whoever stops buying meets a boss that is too strong, and earns on the road before it.
+        // Without new parts the player loses to a boss sooner or later, and then earns cash in the warm-up before it.
         PlayUntil(static () => IsFarming, 3600, buys: false);
         int stage = StageNumber;
         double cash = Cash;
@@ -48,18 +48,18 @@ public sealed class WholeGameTests : RaceTest
 
         (int Stage, int Opponent, double Parts) left = (StageNumber, InFront.id, PartsStrength);
         cash = Cash;
-        // A few seconds away and those of the start earn a little: one opponent a second at most.
+        // The few seconds away, and those of the start, earn a little: one opponent a second at most.
         double earned = AddSoftFromOff.GetBonusCash(8f, 1f, InFront.rewardSoft).GetValue();
         DateTime date = Clock.UtcNow;
         Loop.Quit();
         StartApp(folder.Path, date.AddSeconds(5), isNew: true);
         Assert.Equal(left, (StageNumber, InFront.id, PartsStrength));
-        // Amounts are kept with seven digits.
+        // Amounts are saved with seven digits.
         Assert.InRange(Cash, cash * 0.999999, (cash * 1.000001) + earned);
         PlayUntil(() => StageNumber > left.Stage, 3600, buys: true);
     }
 
-    /// <summary>The folder was left by a build of 26 December 2026, in the morning, after two minutes of play.</summary>
+    /// <summary>The saved game is from an old build of 26 December 2026, after two minutes of play.</summary>
     [Fact]
     public void APlayerOfTheFirstDaysFindsEverythingAgain()
     {
@@ -68,14 +68,14 @@ public sealed class WholeGameTests : RaceTest
         StartApp(folder.Path, new DateTime(2026, 12, 26, 8, 0, 0, DateTimeKind.Utc), isNew: true);
         Assert.Equal((3, true, "Player58553"), (StageNumber, IsFarming, GameController.playerNickname));
         Assert.Equal([10, 9, 0], new[] { BasicUpgradeType.SteeringWheel, BasicUpgradeType.Engine, BasicUpgradeType.Gears }.Select(BasicUpgradeParametersDataController.GetCurrentUpgradeLv));
-        // No diamonds had been won yet.
+        // The player had won no diamonds yet.
         Assert.Equal((416.0, StartParametersManager.GetStartPremiumCurrency().GetValue(), 335), (Cash, PlayerAmountController.Instance.PremiumAmount.GetValue(), PlayerDataController.tapCount.Value));
         Headless.Run(3);
         Assert.True(GUIController.instance.adOffPopup!.isActive, "Three hours away earned nothing.");
         Assert.Equal("", Log.LastError);
     }
 
-    /// <summary>Only answers what the game asks.</summary>
+    /// <summary>Follows lessons, and does nothing else.</summary>
     private static void Watch(int seconds)
     {
         var pupil = new Pupil();
@@ -87,17 +87,17 @@ public sealed class WholeGameTests : RaceTest
         }
     }
 
-    /// <summary>Taps five times a second, looks into the garage now and then, and takes every boss on again.</summary>
+    /// <summary>Taps several times a second. If the player buys, also buys parts now and then, and fights lost bosses again.</summary>
     private static void PlayUntil(Func<bool> condition, int seconds, bool buys)
     {
         var pupil = new Pupil();
         double end = Clock.UnscaledTimeAsDouble + seconds;
         for (int second = 0; !condition(); second++)
         {
-            Assert.True(Clock.UnscaledTimeAsDouble < end, $"It did not come to pass within {seconds} s. {Log.LastError}");
+            Assert.True(Clock.UnscaledTimeAsDouble < end, $"The condition did not become true within {seconds} s. {Log.LastError}");
             while (pupil.Listen())
                 Headless.Run(0.1);
-            // Yesterday's road, today's gift: the calendar comes by itself.
+            // On the next day the calendar opens by itself.
             Finger.TryTap("ChallengeWindowControllerClose");
             if (buys && second % 10 == 0 && TutorialController.GetUpgradeTutorialFinish() && !TutorialController.IsRunning)
                 BuyParts();

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Draws the real race, small, and counts what it hands to the graphics card.</summary>
+/// <summary>Draws the real race in a small picture, and counts the draw calls and triangles.</summary>
 public sealed class PictureCostTests : RaceTest, IDisposable
 {
     private const int CityStage = 5;
@@ -30,7 +30,7 @@ public sealed class PictureCostTests : RaceTest, IDisposable
         Action? draw = Loop.Draw;
         for (int second = 0; second < 12; second++)
         {
-            // Only one picture a second: the road between them needs none.
+            // Draws only one frame a second. The others needn't be drawn.
             Loop.Draw = null;
             Headless.Run(1);
             Loop.Draw = draw;

@@ -110,9 +110,11 @@ public class PresentationTests : RaceTest
         Assert.False(weather.rain.Active || weather.lightningActive);
     }
 
-    /// <summary>In hours of rain so many come at some time as can run at once.</summary>
+    /// <summary>
+    /// In a long, heavy rain there are soon as many drops as can run at the same time. From then on they must be used again.
+    /// </summary>
     [Fact]
-    public void AfterTheThickestRainDropsStillComeToTheLens()
+    public void AfterTheHeaviestRainDropsStillAppearOnTheLens()
     {
         DropletSpawner lens = new SceneObject("Lens").Add<DropletSpawner>();
         lens.dropletParent = new SceneObject("Drops").Transform;
@@ -156,7 +158,7 @@ public class PresentationTests : RaceTest
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
-    public void AVictoryThatIsNothingNewHidesNothingOfTheRoad(int bestStage, bool isFirst)
+    public void OnlyTheFirstVictoryOverABossHidesTheRoad(int bestStage, bool isFirst)
     {
         OpenRace();
         PlayerDataController.maxRace.Value = bestStage;

@@ -37,7 +37,7 @@ public class RoadTests : RaceTest
     }
 
     [Fact]
-    public void NobodyNoticesWhenTheWorldMovesBack()
+    public void NothingJumpsWhenTheWorldMovesBack()
     {
         OpenRace();
         SetStrength(0.5);
@@ -49,7 +49,7 @@ public class RoadTests : RaceTest
             Headless.Frames(1);
             if (Road.player.Position.Z > before)
                 continue;
-            // Nothing moved further against the player than one frame of driving lets it.
+            // Relative to the player, nothing may move further than in one frame of driving.
             List<float> now = Relative();
             Assert.Equal(seen.Count, now.Count);
             for (int k = 0; k < seen.Count; k++)
@@ -63,7 +63,7 @@ public class RoadTests : RaceTest
             float player = Road.player.Position.Z;
             List<float> all = [.. Queue.Select(car => car.tr.Position.Z - player)];
             all.Add(Race.playerCamera!.Position.Z - player);
-            // The rearmost piece may have changed its place; the others only their names.
+            // The rearmost piece of the road may be at the front now, so compare the nearest one ahead.
             float piece = Places.Where(z => z > player).Min() - player;
             all.Add(piece);
             return all;
@@ -166,7 +166,7 @@ public class RoadTests : RaceTest
         Assert.InRange(road.Count(static name => name == Scenery.Tunnel), SceneryPlan.TunnelLength, 3 * SceneryPlan.TunnelLength);
         Assert.Equal(2, road.Distinct().Count());
 
-        // However long the road was open: the pieces around the player never become a tunnel under him.
+        // The next stage must not turn the pieces around the player into a tunnel, however long there was none.
         while (plan.Next(2, static _ => true).InTunnel != SceneryPlan.TunnelLength - 1)
         {
         }

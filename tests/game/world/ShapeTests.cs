@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The tables of shapes: every row must build into something sound.</summary>
+/// <summary>The tables of shapes: each row must build into a shape without faults.</summary>
 public class ShapeTests : GameTest
 {
     public static TheoryData<string> Cars => [.. CarShapes.All.Select(static shape => shape.Name)];
@@ -27,7 +27,7 @@ public class ShapeTests : GameTest
         Assert.InRange(near.Mesh.TriangleCount + wheels, 2500, 5600);
         Assert.True(far.TriangleCount * 2.4f < near.Mesh.TriangleCount + wheels, $"Its far look has {far.TriangleCount} triangles.");
         Assert.NotEmpty(near.Exhausts);
-        // Wings, mirrors and loads stand out, but nobody sinks into the road or fills two lanes.
+        // Wings, mirrors and loads may stand out, but no car may sink into the road or fill two lanes.
         Assert.InRange(near.Mesh.Min.Y, -0.02f, 0.5f);
         Assert.InRange(near.Mesh.Max.X, shape.Size.X * 0.45f, 1.85f);
         Assert.InRange(near.Mesh.Max.Z - near.Mesh.Min.Z, shape.Size.Z * 0.97f, shape.Size.Z + 1.1f);
@@ -61,7 +61,7 @@ public class ShapeTests : GameTest
             Assert.True(piece.Far.TriangleCount <= piece.Near.TriangleCount);
             Assert.Equal(seam, Heights(piece.Ground, 0f));
             Assert.Equal(seam, Heights(piece.Ground, RoadSurface.Length));
-            // Nothing stands on the road but what one drives under.
+            // Nothing may stand on the road, except for things that are high enough to drive under.
             Assert.DoesNotContain(piece.Near.Vertices, static v => MathF.Abs(v.Position.X) < 6.9f && v.Position.Y is > 0.1f and < 4.4f);
         }
         Sound(RoadsidePiece.BuildPortal(scenery).Near);

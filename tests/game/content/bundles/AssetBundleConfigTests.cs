@@ -10,7 +10,7 @@ public sealed class AssetBundleConfigTests : GameTest
     [InlineData(2, "old 3")]
     [InlineData(3, "new 3")]
     [InlineData(4, "new 4")]
-    public void AKnownBundleMovesAndRisesButNeverFalls(int version, string expected)
+    public void AKnownBundleTakesANewAddressAndVersionUnlessTheVersionIsOlder(int version, string expected)
     {
         AssetBundleConfig config = Config(new AssetBundleInfo("old", 3) { id = "a", tags = ["kept"] });
         config.MergeWith(Config(new AssetBundleInfo("new", version) { id = "a", tags = ["other"] }));
@@ -29,7 +29,7 @@ public sealed class AssetBundleConfigTests : GameTest
         Assert.Equal("/b", config.GetUrl("b"));
     }
 
-    /// <summary>What runs in the game must not get into the document; the order of the bundles must.</summary>
+    /// <summary>The state of a running download must not get into the document, but the order of the bundles must be kept.</summary>
     [Fact]
     public void ADocumentHoldsTheRecordsAndNothingElse()
     {
@@ -70,7 +70,7 @@ public sealed class AssetBundleConfigTests : GameTest
     [InlineData(true, "a b c")]
     public void BundlesAreListedAfterThoseThatTheyNeed(bool recursive, string expected)
     {
-        // That a needs itself must not go round for ever.
+        // "a" needs itself, which must not lead to an endless loop.
         AssetBundleManager.SaveNewConfig(
             """{"bundleInfos":{"c":{"deps":["b"]},"b":{"deps":["a"]},"a":{"deps":["a"]}}}""");
         Assert.Equal(expected, string.Join(' ', AssetBundleManager.GetDependenciesFor("c", recursive)!));

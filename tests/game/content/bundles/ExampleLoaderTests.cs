@@ -41,7 +41,7 @@ public sealed class ExampleLoaderTests : GameTest, IDisposable
     [InlineData("mobile", "Needs download via 3G [3G]")]
     [InlineData("b is missing", "Connection error, no internet? [download]")]
     [InlineData("b stalls", "Connection error, no internet? [download]")]
-    public void EveryTroubleHasItsState(string how, string state)
+    public void EveryFailureShowsItsMessageAndButton(string how, string state)
     {
         NetworkState.Ask = () => how != "offline";
         ConnectionState.AskCarrier = () => how == "mobile";
@@ -61,7 +61,7 @@ public sealed class ExampleLoaderTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void OnAMobileNetworkEveryDownloadIsAskedFor()
+    public void OnAMobileNetworkThePlayerIsAskedBeforeEveryDownload()
     {
         ConnectionState.AskCarrier = static () => true;
         Scenes.Load(MainLoader.SceneName);

@@ -55,7 +55,7 @@ public abstract class SheetTest : GameTest, IDisposable
         File.WriteAllBytes(PathOf(name), content);
     }
 
-    /// <summary>What the service does with a statement: it knows the public half of the key.</summary>
+    /// <summary>Checks the signature of a request for a token, as the service does with the public key.</summary>
     protected static bool IsSigned(string form)
     {
         const string Start = "grant_type=urn%3Aietf%3Aparams%3Aoauth%3Agrant-type%3Ajwt-bearer&assertion=";

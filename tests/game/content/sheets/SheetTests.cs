@@ -14,7 +14,7 @@ public sealed class SheetTests : SheetTest
 
     private static TSVFile Sheet => TSVManager.Files["tried_out"]!;
 
-    /// <summary>The whole way of a table: from the service through the panel to the designers' folder and into the game.</summary>
+    /// <summary>A table goes from the service through the panel to the designers' folder, and from there into the game.</summary>
     [Fact]
     public void TheGameUsesATableThatThePanelFetched()
     {
@@ -66,7 +66,7 @@ public sealed class SheetTests : SheetTest
         };
         if (trouble == "stalled")
         {
-            // What its time limit does after half a minute.
+            // The time limit would abort the request in the same way, after half a minute.
             WebRequest.Sending += static request =>
             {
                 if (request.Url.Contains("export", StringComparison.Ordinal))

@@ -27,8 +27,8 @@ tables() { # the texts that a font is for
     esac
 }
 
-# Characters in everyday use: what a Japanese, Korean or Taiwanese school teaches. Simplified Chinese adds those that
-# the others lack; they are drawn alike.
+# Characters in everyday use, as taught at schools in Japan, Korea and Taiwan. The font for simplified Chinese only adds
+# characters that the Japanese and traditional Chinese sets lack; those that they share look alike.
 python3 - <<'EOF'
 def those(codec, rows, cells=range(0xA1, 0xFF)):
     made = (bytes([row, cell]).decode(codec, "ignore") for row in rows for cell in cells)
@@ -47,7 +47,7 @@ for name, characters in sets.items():
         file.write("".join(sorted(characters)))
 EOF
 
-# These show the box for a letter that no font has.
+# These two fonts keep the glyph (a box) that is shown for a character that no font has.
 fetch nunito 800ExtraBold/Nunito_800ExtraBold.ttf
 cut package/800ExtraBold/Nunito_800ExtraBold.ttf Nunito-ExtraBold.ttf --unicodes=$letters --notdef-outline
 fetch nunito 900Black/Nunito_900Black.ttf
@@ -60,7 +60,7 @@ cp package/LICENSE_FONT "$here/NotoSans-OFL.txt"
 fetch noto-sans-thai 700Bold/NotoSansThai_700Bold.ttf
 cut package/700Bold/NotoSansThai_700Bold.ttf NotoSansThai-Bold.ttf --unicodes=U+0E00-0E7F,U+25CC
 
-# Names of players.
+# Only needed for players' names.
 fetch noto-sans-arabic 700Bold/NotoSansArabic_700Bold.ttf
 cut package/700Bold/NotoSansArabic_700Bold.ttf NotoSansArabic-Bold.ttf --unicodes=U+0600-06FF,U+25CC,U+FDFC --layout-features+=init,medi,fina,rlig,calt
 cp package/LICENSE_FONT "$here/NotoSansArabic-OFL.txt"

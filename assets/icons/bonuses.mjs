@@ -1,4 +1,4 @@
-// What card sets improve, where no part, skill or goal has a picture of it already.
+// The pictures of card sets' bonuses, except those for which a part, skill or goal has a picture already.
 import { steel, iron, red, gold, copper, mint, ice, violet, blue, lit, path, line, poly, circle, ellipse, rect, arc, sector, star, spark, ground, placed, turned, under } from './brush.mjs';
 
 export const bonuses = {};
@@ -23,7 +23,7 @@ export const bonuses = {};
     bonuses['bonus-cooldown'] = [ground(15), { ...glass, fill: ice.dark }, ...placed([{ ...glass, fill: ['#FFFFFF', ice.light, ice.mid] }], 24, 24, .9), path([gold.light, gold.mid], 'M15.6 14H32.4C31.2 18 28 20.4 24 23.4C20 20.4 16.8 18 15.6 14z'), rect(gold.mid, 23.3, 22, 1.4, 12), path([gold.mid, gold.low], 'M14.4 38.5C15 34.5 19.5 31.5 24 30.5C28.5 31.5 33 34.5 33.6 38.5z'),
         ...[5, 38.5].map(y => [rect(copper.deep, 7.5, y + 1.4, 33, 5.6, 2.4), rect([copper.light, copper.low], 7.5, y, 33, 5.6, 2.4), rect(copper.glint, 10.5, y + 1.2, 10, 1.5, .7)]).flat(), line('#FFFFFF', 1.8, 'M15.8 11.5C16 14.5 17.2 16.8 19 18.6')];
 }
-{ // Somebody of the crew, with what is cheaper about him.
+{ // A crew member, with a sign for what gets cheaper: dismissing, hiring or training.
     const driver = [ellipse('#0A0E2A4D', 21, 44.4, 17, 2.4), path(blue.deep, 'M3.5 43.5C3.5 33.5 10.5 29 21 29S38.5 33.5 38.5 43.5z'), path(lit(blue), 'M3.5 42C3.5 32 10.5 27.5 21 27.5S38.5 32 38.5 42z'), rect('#CF9465', 17, 23, 8, 9, 3.6), circle('#F0B98A', 21, 17, 10.4), path(red.dark, 'M9.8 16.6C9.8 8.6 14.4 4 21 4S32.2 8.6 32.2 16.6z'), path([red.light, red.mid], 'M9.8 15.6C9.8 7.6 14.4 3 21 3S32.2 7.6 32.2 15.6z'), rect(red.dark, 20, 14.4, 16, 2.8, 1.4), circle('#FFFFFF', 21, 8.4, 2.4), circle('#2A1E2E', 17, 19.4, 1.4), circle('#2A1E2E', 25, 19.4, 1.4), line('#7A2F2A', 1.4, 'M18 23C19.2 24.4 22.8 24.4 24 23'), line(blue.glint, 1.7, 'M7.4 37C8.4 34.4 10.4 32.6 13 31.6')];
     const badge = (material, sign) => [circle(material.deep, 36.5, 34, 10.6), circle('#FFFFFF', 36.5, 32.6, 10.6), circle(lit(material), 36.5, 32.6, 8.8), ...sign];
     bonuses['bonus-farewell'] = [...driver, ...badge(red, [rect('#FFFFFF', 31.5, 31, 10, 3.2, 1.4)])];

@@ -1,5 +1,5 @@
 // Adds flat icons to flat.json from the npm package @iconify-json/ph (MIT):  node pick.mjs engine gas-can x=x-bold
-// A name alone takes the filled form. "--drop NAME" takes one out again. Without names it fetches all of them anew.
+// A name alone takes the filled form of the icon. "--drop NAME" removes an icon. Without names, all icons are fetched anew.
 import { execSync } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -28,7 +28,7 @@ rmSync(work, { recursive: true });
 const lines = Object.keys(wanted).sort().map(name => {
     const body = all[wanted[name]]?.body;
     if (!body) throw new Error(`There is no icon "${wanted[name]}".`);
-    // Behind another path a beginning relative to nothing would be one relative to that path's end.
+    // Paths are joined below. One that begins with a relative "m" would then start at the end of the path before it, so make it absolute.
     const path = [...body.matchAll(/ d="([^"]+)"/g)]
         .map(m => m[1].replace(/^m\s*(-?\d*\.?\d+)[\s,]*(-?\d*\.?\d+)(\s*[-.\d])?/, (_, x, y, next) => `M${x} ${y}${next ? 'l' + next.trim() : ''}`)).join('');
     return `  ${JSON.stringify(name)}: {"from": ${JSON.stringify(wanted[name])}, "path": ${JSON.stringify(path)}}`;

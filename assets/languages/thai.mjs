@@ -1,11 +1,11 @@
-// Thai is written without spaces between its words. This puts an invisible border (U+200B) between them, where a line
-// may end: `node thai.mjs`, after each change of langres-th.tsv. Borders that were there are set anew.
+// Thai is written without spaces between its words. This puts an invisible character (U+200B) between them, where a line
+// may break. Run `node thai.mjs` after each change of langres-th.tsv; it replaces all earlier ones.
 import { readFileSync, writeFileSync } from 'node:fs';
 
 const border = '\u200B';
 const table = new URL('langres-th.tsv', import.meta.url);
 
-// Words of the game that no dictionary has, names, and words that are ugly when a line ends within them.
+// Names, words of the game that no dictionary has, and words that look wrong if a line breaks within them.
 const own = `
     ไนโตร คริติคอล สกิล อะไหล่ เลเวล หลักไมล์ พิมพ์เขียว ลูกทีม ทีมงาน เกิดใหม่ กิลด์ บูสต์ คูลดาวน์ เทียร์ การ์ด แพ็ก
     โรงรถ สีรถ ถ้วยทอง ชิงถ้วย รถขนเงิน ดิวิชัน แรงก์ เรซ อัปเกรด ซูเปอร์ อัตโนมัติ สุดขีด สปอนเซอร์ เอปิก แรลลี
@@ -33,7 +33,7 @@ function withBorders(text) {
             continue;
         }
         for (const word of words(part)) {
-            // The sign of a repeated word, ๆ, stays with it.
+            // The sign ๆ repeats the word before it, and must stay on the same line.
             if (letter.test(last) && letter.test(word[0]) && word[0] !== 'ๆ')
                 all += border;
             all += word;

@@ -15,9 +15,10 @@ public sealed class Clip(string name, float length, bool loops = false)
 
     public bool Loops { get; } = loops;
 
-    /// <summary>Called when the state that plays this clip begins or ends.</summary>
+    /// <summary>Called when an <see cref="Animator"/> starts this clip.</summary>
     public Action? Entered { get; set; }
 
+    /// <summary>Called when the animator starts another clip after this one, or this one again. Stopping the animator doesn't call it.</summary>
     public Action? Left { get; set; }
 
     /// <summary>The clip that follows by itself once this one has ended.</summary>

@@ -14,7 +14,7 @@ public sealed class Box : Component
 
     protected internal override void OnDisabled() => Boxes.Remove(this);
 
-    /// <summary>The upright box around a box that a matrix has moved, turned and scaled.</summary>
+    /// <summary>The axis-aligned box around a box that a matrix has moved, turned and scaled.</summary>
     internal static (Vector3 Min, Vector3 Max) Around(Vector3 centre, Vector3 size, in Matrix4x4 place)
     {
         Vector3 middle = Vector3.Transform(centre, place);
@@ -26,6 +26,6 @@ public sealed class Box : Component
         return (middle - half, middle + half);
     }
 
-    /// <summary>The upright box around this box in the world.</summary>
+    /// <summary>The axis-aligned box around this box in the world.</summary>
     internal (Vector3 Min, Vector3 Max) Bounds() => Around(Center, Size, Transform.WorldMatrix);
 }

@@ -9,7 +9,10 @@ namespace Engine;
 /// <summary>An archive of assets, kept in memory. Its files are never unpacked to the disk.</summary>
 public sealed class AssetBundle
 {
-    /// <summary>The largest asset in bytes: a damaged or hostile archive of a few kilobytes can unpack to gigabytes.</summary>
+    /// <summary>
+    /// The largest asset in bytes. A damaged or hostile archive of a few kilobytes can claim an asset of gigabytes, and <see cref="Bytes"/> would
+    /// reserve memory for it.
+    /// </summary>
     private const long MaxAsset = 256L * 1024 * 1024;
 
     private readonly Dictionary<string, ZipArchiveEntry> assets = new(StringComparer.OrdinalIgnoreCase);

@@ -17,7 +17,7 @@ public sealed class BundleManifest
 
     public IReadOnlyCollection<string> Names => hashes.Keys;
 
-    /// <summary>Throws <see cref="JsonException"/> or <see cref="FormatException"/> if the text is no manifest.</summary>
+    /// <summary>Throws an exception, such as <see cref="JsonException"/> or <see cref="FormatException"/>, if the text is no manifest.</summary>
     public static BundleManifest Read(string text)
     {
         var manifest = new BundleManifest();

@@ -41,7 +41,7 @@ internal static class DevGuiPainter
         float widest = 1f;
         foreach (string line in lines)
             widest = Math.Max(widest, font.MeasureText(line));
-        // Long words on small buttons are written smaller.
+        // Text that is wider than its place is written smaller.
         float scale = Math.Min(1f, (at.Width - Margin) / widest);
         font = Font.Normal.Main.At(FontSize * scale, 0f);
         float x = isBox ? at.X + Margin : at.X + (at.Width / 2f);

@@ -12,7 +12,7 @@ public static class Bend
     /// <summary>Up (+) or down (-), about -1.3 to 1.3.</summary>
     public static float X { get; set; }
 
-    /// <summary>Left (+) or right (-), about -1.9 to 1.9.</summary>
+    /// <summary>Left (+) or right (-), about -2.6 to 2.6.</summary>
     public static float Y { get; set; }
 
     /// <summary>The z from which the world bends.</summary>

@@ -25,7 +25,7 @@ public sealed class Camera : Component
 {
     private static readonly List<Camera> active = [];
 
-    /// <summary>The active camera that draws to the screen first. Labels and taps in the world use its view.</summary>
+    /// <summary>The active camera that draws to the screen first; null if there is none.</summary>
     public static Camera? Main
     {
         get
@@ -45,7 +45,7 @@ public sealed class Camera : Component
     /// <summary>Vertical angle in degrees, on a picture of 9:16.</summary>
     public float FieldOfView { get; set; } = 56f;
 
-    /// <summary>Keeps the horizontal angle of 9:16 where the picture is narrower than that.</summary>
+    /// <summary>Keeps the horizontal angle of 9:16 if the picture on the screen is narrower than that. Has no effect on a render target.</summary>
     public bool KeepsWidth { get; set; } = true;
 
     public float Near { get; set; } = 0.3f;
@@ -55,7 +55,7 @@ public sealed class Camera : Component
     /// <summary>Where it draws; null is the screen.</summary>
     public RenderTarget? Target { get; set; }
 
-    /// <summary>Cameras draw from the lowest to the highest.</summary>
+    /// <summary>Cameras draw from the lowest to the highest: first those with a render target, then those of the screen.</summary>
     public float Depth
     {
         get;
@@ -96,7 +96,7 @@ public sealed class Camera : Component
 
     public event Action<Camera>? AfterDraw;
 
-    /// <summary>The active cameras in the order in which they draw.</summary>
+    /// <summary>The active cameras, sorted by <see cref="Depth"/>, then by age.</summary>
     internal static IReadOnlyList<Camera> Active => active;
 
     internal Curvature BendNow => Curvature ?? Bend.Now;

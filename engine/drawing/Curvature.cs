@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The three numbers of a <see cref="Bend"/>, for a camera that has a bend of its own.</summary>
+/// <summary>The three numbers of a bend of the road: the world's, which is <see cref="Bend.Now"/>, or a camera's own.</summary>
 public readonly record struct Curvature(float X, float Y, float Origin)
 {
     /// <summary>Metres to the left at the end of the bend.</summary>

@@ -40,7 +40,7 @@ public readonly record struct Daylight
 
     public float SunStrength { get; init; } = 1f;
 
-    /// <summary>Light from above on surfaces that the sun doesn't reach.</summary>
+    /// <summary>Light from above. Surfaces in the shade get it, too.</summary>
     public Color SkyLight { get; init; } = Color.White;
 
     public Color GroundLight { get; init; } = Color.White;

@@ -14,7 +14,7 @@ public enum Blending
     Additive,
 }
 
-/// <summary>How the surface of a mesh answers the light. Meshes that share a material are drawn together.</summary>
+/// <summary>How the surface of a mesh reflects light. Meshes that share a material are drawn together.</summary>
 public sealed class Material(string name)
 {
     private static int lastId;
@@ -22,7 +22,7 @@ public sealed class Material(string name)
     /// <summary>For everything that stands on the bent road.</summary>
     public static readonly Material World = new("world");
 
-    /// <summary>For things that don't follow the bend of the road: garage, cards, far ridges and clouds.</summary>
+    /// <summary>For things that don't follow the bend of the road, such as the garage and the cars in menus.</summary>
     public static readonly Material Showcase = new("showcase") { Bends = false, FineReach = float.PositiveInfinity };
 
     public static readonly Material Glass = new("glass") { Blending = Blending.Transparent };
@@ -31,7 +31,7 @@ public sealed class Material(string name)
 
     public string Name { get; } = name;
 
-    /// <summary>The key by which draws are sorted. It has ten bits: two materials may share an id, which only costs a few more switches.</summary>
+    /// <summary>Meshes are sorted by it. It has ten bits: two materials may share an id, which only costs a few more changes of material.</summary>
     internal uint Id { get; } = (uint)Interlocked.Increment(ref lastId) & 1023;
 
     /// <summary>Follows <see cref="Bend"/>.</summary>
@@ -45,7 +45,7 @@ public sealed class Material(string name)
     /// <summary>A factor for the gloss of the corners.</summary>
     public float Gloss { get; set; } = 1f;
 
-    /// <summary>A factor for the glow of the corners: for tail lights that brake, signs that pulse.</summary>
+    /// <summary>A factor for the glow of the corners.</summary>
     public float Glow { get; set; } = 1f;
 
     /// <summary>Nearer than this many metres, light is computed for every pixel and not only for the corners. Glossy surfaces need it.</summary>

@@ -33,7 +33,7 @@ public sealed class MeshRenderer : Component
         }
     } = Color.White;
 
-    /// <summary>Transparent and additive meshes with a higher number are drawn later, whatever their distance.</summary>
+    /// <summary>Transparent and additive meshes are drawn from far to near. This number counts as metres by which the mesh is nearer.</summary>
     public int DrawOrder { get; set; }
 
     /// <summary>Whether it throws a shadow where the light has shadows.</summary>
@@ -86,7 +86,7 @@ public sealed class MeshRenderer : Component
         IsFlipped = m.GetDeterminant() < 0f;
     }
 
-    /// <summary>Called after all cameras: sets <see cref="IsVisible"/> and raises its events.</summary>
+    /// <summary>Sets <see cref="IsVisible"/> and raises its events. Called after all cameras, and when the component is switched off.</summary>
     internal void Settle()
     {
         bool seen = SeenNow;

@@ -34,7 +34,7 @@ public sealed partial class Particles : Component
     /// <summary>Length in the direction of flight, as a factor of the size; 1 is a square that faces the camera.</summary>
     public float Stretch { get; set; } = 1f;
 
-    /// <summary>Degrees a second about the view; each particle turns either way.</summary>
+    /// <summary>Degrees a second around the line of sight; each particle turns left or right at random.</summary>
     public Span Spin { get; set; } = 0f;
 
     /// <summary>The box around the emitter in which particles start, in its own space.</summary>

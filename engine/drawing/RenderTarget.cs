@@ -12,7 +12,7 @@ public sealed class RenderTarget(string name, int width, int height) : IDisposab
 
     public int Height { get; private set; } = Math.Max(1, height);
 
-    /// <summary>The latest picture, upright. Null until a camera has drawn into it, so always null without a window.</summary>
+    /// <summary>The latest picture, upright. Null until a camera draws into it, so it stays null if the game runs without drawing.</summary>
     public SKImage? Image { get; internal set; }
 
     public bool IsDisposed { get; private set; }

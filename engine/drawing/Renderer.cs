@@ -18,7 +18,7 @@ public static class Renderer
     /// <summary>Draws the developer tools over everything, in the same units.</summary>
     public static Action<SKCanvas>? DrawTools { get; set; } = DevGuiPainter.Draw;
 
-    /// <summary>What the latest frame cost, shadows included: calls to the graphics card and triangles.</summary>
+    /// <summary>Draw calls and triangles of all meshes in the latest frame, shadows included. Sprites, sky and UI don't count.</summary>
     public static (int Calls, int Triangles) Cost => painter?.Cost ?? default;
 
     /// <summary>Whether anything is drawn at all; false headless.</summary>
@@ -36,7 +36,7 @@ public static class Renderer
         Loop.Draw = to == null ? null : to.Draw;
     }
 
-    /// <summary>Logs an error in drawing, but not again if the next frame brings the same one.</summary>
+    /// <summary>Logs an error in drawing, unless the one before had the same message: most errors come back in every frame.</summary>
     internal static void Fault(string where, Exception exception)
     {
         if (exception.Message == lastFault)

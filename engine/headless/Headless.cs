@@ -8,7 +8,7 @@ public static class Headless
 {
     public const double FrameSeconds = 1.0 / 60.0;
 
-    /// <summary>Starts a new game: no objects, no saved values, and the game's static fields as at the start of a process.</summary>
+    /// <summary>Starts a new game without objects and saved values. If its assembly is given, its static fields are reset, too.</summary>
     public static void Start(Assembly? game = null, DateTime? date = null)
     {
         Loop.Reset();

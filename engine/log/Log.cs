@@ -20,7 +20,7 @@ public static class Log
     /// <summary>Whether lines are also printed to the console.</summary>
     public static bool Echo { get; set; } = true;
 
-    /// <summary>Raised for every line; the developer tools show them.</summary>
+    /// <summary>Raised for every line, for tests and for tools/check.</summary>
     public static event Action<LogLevel, string>? Written;
 
     public static void Info(string message) => Write(LogLevel.Info, message);

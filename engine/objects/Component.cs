@@ -133,7 +133,10 @@ public abstract class Component
     {
     }
 
-    /// <summary>Called with true when the window is minimised or the computer falls asleep, and with false when the game goes on.</summary>
+    /// <summary>
+    /// Called with true when the window is minimised, and with false when the game goes on. If the computer sleeps, both calls come only after
+    /// it has woken up.
+    /// </summary>
     protected internal virtual void OnPaused(bool paused)
     {
     }

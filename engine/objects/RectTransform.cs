@@ -78,7 +78,10 @@ public sealed class RectTransform : Transform
         set => Set(ref sizeDelta, value);
     }
 
-    /// <summary>Width and height. They are correct at any time, even before the first frame.</summary>
+    /// <summary>
+    /// Width and height. They are correct even before the first frame. But while a scene or template is being built, layouts wait, so sizes
+    /// that a layout sets may still be wrong.
+    /// </summary>
     public Vector2 Size
     {
         get
@@ -161,7 +164,7 @@ public sealed class RectTransform : Transform
         return this;
     }
 
-    /// <summary>Changes the pivot without moving the element.</summary>
+    /// <summary>Changes the pivot. The element stays where it is, unless it is turned or scaled.</summary>
     public void MovePivot(Vector2 to)
     {
         if (pivot == to)
@@ -171,7 +174,7 @@ public sealed class RectTransform : Transform
         Pivot = to;
     }
 
-    /// <summary>Whether a point of the world's UI plane lies on the element.</summary>
+    /// <summary>Whether a point lies on the element. It is in UI units from the lower left of the game's rectangle, y up.</summary>
     public bool Contains(Vector2 world)
     {
         Vector3 p = ToLocal(new Vector3(world, 0f));

@@ -9,7 +9,7 @@ public sealed class SceneObject
     private readonly List<Component> components = [];
     private bool active = true;
 
-    /// <summary>Makes an object in the scene under construction, or in the main scene of the running game.</summary>
+    /// <summary>Makes an object in its parent's scene; without a parent, in the scene that is being built, or else in the active one.</summary>
     public SceneObject(string name, Transform? parent = null, bool ui = false)
     {
         Name = name;
@@ -182,7 +182,7 @@ public sealed class SceneObject
     /// <summary>Calls the disabled and destruction steps of all components of this tree, parents first.</summary>
     internal void Dismantle()
     {
-        // This object was added below a destroyed one by an OnDisabled or OnDestroyed step: destroy it, too.
+        // This object was added below another one after that one's Destroy was called: destroy it, too.
         if (!IsDestroyed)
             MarkDestroyed();
         for (int i = 0; i < components.Count; i++)

@@ -218,7 +218,7 @@ public class Transform
     protected virtual Matrix4x4 LocalMatrix() =>
         Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation) * Matrix4x4.CreateTranslation(LocalOrigin);
 
-    /// <summary>Called when children are added, removed or reordered.</summary>
+    /// <summary>Called when children are added, removed, reordered, or switched on or off.</summary>
     protected internal virtual void ChildrenChanged()
     {
     }

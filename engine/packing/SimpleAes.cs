@@ -18,7 +18,10 @@ public sealed class SimpleAes : IDisposable
 
     public string Encrypt(string unencrypted) => Convert.ToBase64String(Encrypt(Encoding.UTF8.GetBytes(unencrypted)));
 
-    /// <summary>Throws <see cref="FormatException"/> or <see cref="CryptographicException"/> if <see cref="Encrypt(string)"/> hasn't made the text.</summary>
+    /// <summary>
+    /// Throws <see cref="FormatException"/> or <see cref="CryptographicException"/> for nearly every text that <see cref="Encrypt(string)"/>
+    /// hasn't made. A few such texts can be decrypted by chance: the result is nonsense.
+    /// </summary>
     public string Decrypt(string encrypted) => Encoding.UTF8.GetString(Decrypt(Convert.FromBase64String(encrypted)));
 
     public void Dispose() => aes.Dispose();

@@ -61,7 +61,7 @@ internal sealed unsafe class Display : IDisposable
     /// <summary>Whether the driver was reset, so that everything on the graphics card is lost.</summary>
     public bool IsLost { get; private set; }
 
-    /// <summary>Whether the processor draws, because there is no graphics card.</summary>
+    /// <summary>Whether the processor draws, because there is no usable graphics card.</summary>
     public bool IsSoftware { get; private set; }
 
     public static Display Open(string title, int width, int height, bool offscreen)

@@ -8,7 +8,7 @@ namespace Engine;
 /// <summary>Runs the game by a script, without a window and with a stepped clock: for pictures, films and automatic tests.</summary>
 internal sealed class ScriptedRun
 {
-    /// <summary>How many frames a drag takes: enough for the game to see that it isn't a tap.</summary>
+    /// <summary>How many frames a drag takes: a quarter of a second.</summary>
     private const int DragFrames = 15;
 
     private readonly LaunchOptions options;

@@ -13,7 +13,7 @@ internal sealed partial class WaylandWatch : IDisposable
 {
     private const int LookMilliseconds = 1000;
 
-    /// <summary>If the game hasn't ended by itself at this check after the end of the desktop, this class ends it.</summary>
+    /// <summary>The number of the check after the end of the desktop at which this class ends the game, if it still runs.</summary>
     private const int Patience = 3;
 
     private readonly nint connection;

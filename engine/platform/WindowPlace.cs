@@ -6,8 +6,8 @@ namespace Engine;
 internal readonly record struct WindowPlace(int X, int Y, int Width, int Height)
 {
     /// <summary>
-    /// The nearest place at which the whole window and its frame are visible. A window that is too big gets smaller, with the same
-    /// proportions and the same middle.
+    /// The nearest place at which the whole window and its frame are visible. A window that is too big first shrinks around its middle, with
+    /// the same proportions.
     /// </summary>
     public WindowPlace Within(in WindowPlace area, in WindowFrame frame)
     {

@@ -16,7 +16,7 @@ internal sealed unsafe partial class X11 : WindowSystem
     private const int ButtonRelease = 5;
     private const nint ToWindowManager = 0x180000;
 
-    /// <summary>Buttons with higher numbers belong to the wheel.</summary>
+    /// <summary>Higher numbers are the wheel (4 to 7) and the buttons on the side of the mouse.</summary>
     private const int RightButton = 3;
 
     /// <summary>Marks a message as the player's wish. Many desktops refuse the same wish of a program.</summary>

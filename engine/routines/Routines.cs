@@ -3,7 +3,10 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>All running routines and delayed calls, resumed once a frame in the order in which they were started.</summary>
+/// <summary>
+/// All running routines and delayed calls, resumed once a frame in the order in which they were started. Only a routine that waits for another
+/// one may be resumed out of order: as soon as the other one has finished.
+/// </summary>
 internal static class Routines
 {
     private static readonly List<Routine> running = [];

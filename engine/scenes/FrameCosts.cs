@@ -19,7 +19,10 @@ public sealed class FrameCosts
     private long stepBegan;
     private int frames;
 
-    /// <summary>Milliseconds in an average frame, the longest first: one line for the parts of a frame, one for the components.</summary>
+    /// <summary>
+    /// Milliseconds in an average frame: one line for the parts of a frame, one for the types of components. Each line lists only those that
+    /// take the most time, the longest first.
+    /// </summary>
     public string Report() => $"{List(parts, static part => part)}\n{List(components, static type => type.Name)}";
 
     internal void BeginFrame()

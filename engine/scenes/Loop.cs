@@ -92,8 +92,8 @@ public static class Loop
     }
 
     /// <summary>
-    /// Call it when the computer has slept and is awake again. No system announces the sleep, so the components learn only now that the game
-    /// lost the focus and was paused. While they are told, the clock shows the date at which the sleep began.
+    /// Call it when the computer has slept and is awake again. The game gets no message before the sleep, so the components learn only now that
+    /// the game lost the focus and was paused. While they are told, the clock shows the date at which the sleep began.
     /// </summary>
     public static void WakeUp(DateTime asleepSince)
     {
@@ -120,7 +120,7 @@ public static class Loop
         World.Tell(c => c.OnFocus(focused), "focus step");
     }
 
-    /// <summary>Asks every component to save its state and ends the game after this frame. All is saved when it returns.</summary>
+    /// <summary>Asks every active component to save its state and ends the game after this frame. All is saved when this method returns.</summary>
     /// <remarks>
     /// Another thread may call it if the main thread is stuck in a call of the system. If a frame is running, this method waits until that frame
     /// has ended.

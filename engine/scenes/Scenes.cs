@@ -20,7 +20,7 @@ public static class Scenes
     /// <summary>The first game of a process begins in the same state as one after a reset.</summary>
     static Scenes() => Reset();
 
-    /// <summary>Milliseconds of each frame that are spent on building a scene in the background.</summary>
+    /// <summary>Milliseconds of each frame that are spent on building a scene in the background. 0 builds the whole scene in one frame.</summary>
     public static double BackgroundBudget { get; set; } = UsualBudget;
 
     public static event Action<Scene>? SceneLoaded;
@@ -41,7 +41,7 @@ public static class Scenes
     /// <summary>Sets the builder of a scene. It yields wherever the rest of the work may wait for the next frame.</summary>
     public static void Register(string name, Func<Scene, IEnumerator> builder) => builders[name] = builder;
 
-    /// <summary>Replaces all loaded scenes at the end of this frame.</summary>
+    /// <summary>Replaces all loaded scenes except <see cref="Survivors"/> at the end of this frame.</summary>
     public static SceneLoad Load(string name) => Begin(name, additive: false, background: false);
 
     /// <summary>Builds a scene over several frames, then replaces the loaded ones.</summary>

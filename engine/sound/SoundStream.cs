@@ -6,7 +6,7 @@ using NVorbis;
 namespace Engine;
 
 /// <summary>
-/// Decodes a long clip while it plays, always one piece ahead: a whole track would take twenty megabytes.
+/// Decodes a long clip while it plays, always one piece ahead: a whole track can take more than twenty megabytes.
 /// The first piece is kept, so that the clip can begin at any time. Only one source at a time can play the rest of it.
 /// </summary>
 internal sealed class SoundStream : IThreadPoolWorkItem

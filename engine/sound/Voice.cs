@@ -88,7 +88,7 @@ internal sealed class Voice
             Free();
     }
 
-    /// <summary>Advances without making sound, for a game without a sound card.</summary>
+    /// <summary>Advances without making sound, while no sound card is open.</summary>
     public void Skip(int frames, long start)
     {
         int wait = fresh ? (int)Math.Clamp(startAt - start, 0, frames) : 0;

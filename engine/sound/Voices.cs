@@ -12,7 +12,9 @@ internal static class Voices
 
     private const int Most = 64;
 
-    /// <summary>The least number of seconds between two starts of the same clip. Closer together they sound like a single, very loud one.</summary>
+    /// <summary>
+    /// The least number of seconds between two starts of the same clip, except for loops. Closer together they sound like a single, very loud one.
+    /// </summary>
     private const double Apart = 0.06;
 
     private static readonly Lock gate = new();
@@ -31,7 +33,10 @@ internal static class Voices
     public static bool IsTooSoon(SoundClip clip) =>
         begun.TryGetValue(clip, out double last) && Clock.RealtimeSinceStartup - last < Apart;
 
-    /// <summary>Starts a clip. All clips that are started in the same frame of the game begin at exactly the same sample.</summary>
+    /// <summary>
+    /// Starts a clip. Clips without a delay that are started in the same frame of the game begin at the same sample, unless the sound thread mixes
+    /// a block between the starts.
+    /// </summary>
     public static Voice Start(SoundSource source, SoundClip clip, float volume, double delay, bool oneShot)
     {
         clip.Prepare();

@@ -10,7 +10,7 @@ namespace Engine;
 /// </summary>
 public static class DataFolder
 {
-    /// <summary>Null while nothing is kept on disk, as in tests and tools.</summary>
+    /// <summary>Null while nothing is kept on disk, as in most tests and tools.</summary>
     public static string? Path { get; private set; }
 
     /// <summary>

@@ -74,7 +74,7 @@ internal sealed class FolderClaim : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // The second start may still have the file open. The next check finds it again.
+            // The second start may just have given up and deleted the file, or a virus scanner may have locked it. The next check looks again.
             return null;
         }
     }

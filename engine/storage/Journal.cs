@@ -4,7 +4,7 @@ using System.IO;
 namespace Engine;
 
 /// <summary>
-/// A file to which lines are added, readable by its owner only. When it is full it is renamed to ".old", and a new one begins.
+/// A file to which lines are added. On Linux and macOS only its owner can read it. When it is full it is renamed to ".old", and a new one begins.
 /// </summary>
 public sealed class Journal(string path, long fullBytes = 1_000_000) : IDisposable
 {

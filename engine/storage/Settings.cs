@@ -42,7 +42,7 @@ public static class Settings
     /// </remarks>
     /// <param name="then">
     /// Called in a later frame, once everything is on disk. For actions that must not happen before the change is saved. If the disk is full,
-    /// they wait.
+    /// they wait. If nothing can be saved at all (<see cref="DataFolder.IsClosed"/>), they run all the same.
     /// </param>
     public static void Flush(Action? then = null)
     {

@@ -19,7 +19,7 @@ public static class SettingsExtension
         public static void SetLong(string key, long value) => Settings.SetString(key, value.ToString(CultureInfo.InvariantCulture));
 
         /// <summary>
-        /// The stored numbers. If there are none or the text is unreadable, an array of <paramref name="countIfMissing"/> zeros.
+        /// The stored numbers. If the key is missing or its text is unreadable, an array of <paramref name="countIfMissing"/> zeros.
         /// </summary>
         public static int[] GetInts(string key, int countIfMissing = 0)
         {
@@ -44,7 +44,7 @@ public static class SettingsExtension
             Settings.SetString(key, text.ToString());
         }
 
-        /// <summary>The stored flags. If there are none or the text is unreadable, <paramref name="countIfMissing"/> times false.</summary>
+        /// <summary>The stored flags. If the key is missing or its text is unreadable, <paramref name="countIfMissing"/> times false.</summary>
         public static bool[] GetBools(string key, int countIfMissing = 0)
         {
             string text = Settings.GetString(key);

@@ -50,7 +50,10 @@ public sealed class SettingsFile : SettingsStore
 
     private string Backup => path + ".backup";
 
-    /// <summary>Loads the newest file that is whole. It never fails: if there is none, the store is empty.</summary>
+    /// <summary>
+    /// Loads the settings file, else its ".new" file, else its backup: the first one that is whole. It never fails: if there is none, the store is
+    /// empty, except for <see cref="Loss"/> if unreadable files were set aside.
+    /// </summary>
     public static SettingsFile Open(string folder)
     {
         var store = new SettingsFile(folder);
@@ -102,7 +105,10 @@ public sealed class SettingsFile : SettingsStore
         Loop.Post(then);
     }
 
-    /// <summary>Copies all values as they are now, for the next write. Returns false if all of them are on disk already.</summary>
+    /// <summary>
+    /// Copies all values as they are now, for the next write. Returns false if there is nothing to write: all of them are on disk already, or
+    /// <see cref="IsBlocked"/> is true.
+    /// </summary>
     private bool TakeSnapshot()
     {
         lock (snapshots)

@@ -12,7 +12,7 @@ public static class Clock
     private static DateTime? handDate;
     private static DateTime? told;
 
-    /// <summary>Length of this frame in game time.</summary>
+    /// <summary>Length of this frame in seconds of game time.</summary>
     public static float DeltaTime { get; private set; }
 
     public static float UnscaledDeltaTime { get; private set; }
@@ -25,7 +25,10 @@ public static class Clock
 
     public static float UnscaledTime => (float)UnscaledTimeAsDouble;
 
-    /// <summary>Real seconds since the start. They also pass within a frame, and while game time stands still.</summary>
+    /// <summary>
+    /// Real seconds since the start. They also pass within a frame, and while game time stands still. On a stepped clock they only pass from frame
+    /// to frame.
+    /// </summary>
     public static double RealtimeSinceStartup => IsByHand ? UnscaledTimeAsDouble : sinceStart.Elapsed.TotalSeconds;
 
     /// <summary>How fast game time runs: 1 normal, 0 stopped.</summary>

@@ -2,7 +2,7 @@ using System;
 
 namespace Engine;
 
-/// <summary>The one source of random numbers; a test seeds it.</summary>
+/// <summary>The random numbers of the game. Tests and scripted runs seed them, so that each run is the same.</summary>
 public static class Rng
 {
     private static Random source = new();

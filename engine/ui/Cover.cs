@@ -5,8 +5,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Marks an element through which nothing can be seen while it is fully opaque. The parts of the world and of the UI that lie behind it
-/// aren't drawn then.
+/// Marks an element through which nothing can be seen while it is fully opaque. The world isn't drawn behind covers that hide the top or the
+/// bottom of the window in its whole width. If a cover hides the whole window, the UI behind it isn't drawn, either.
 /// </summary>
 public sealed class Cover : Component
 {

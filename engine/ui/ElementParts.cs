@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>The active UI components of one element, so that drawing, taps and layout needn't search for them.</summary>
+/// <summary>
+/// The active UI components of one element, and its raycaster even while that is disabled, so that drawing, taps and layout needn't search for
+/// them.
+/// </summary>
 internal sealed class ElementParts
 {
     /// <summary>The graphic that is drawn first. <see cref="Graphic.Next"/> leads to the others.</summary>

@@ -31,7 +31,9 @@ public abstract class Graphic : Component
             Leave(rect.Parts);
     }
 
-    /// <summary>The matrix from the element's canvas space to pixels. It is only computed again after the element has moved.</summary>
+    /// <summary>
+    /// The matrix from the element's canvas space to pixels. It is only computed again after the element has moved or the window's size has changed.
+    /// </summary>
     internal ref readonly SKMatrix MatrixFor(UiCanvas canvas)
     {
         RectTransform rect = Rect;

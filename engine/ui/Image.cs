@@ -49,7 +49,7 @@ public class Image : Graphic
     /// <summary>Thickness of a ring in UI units.</summary>
     public float RingWidth { get; set; } = 8f;
 
-    /// <summary>Fits the picture into the rectangle instead of stretching it.</summary>
+    /// <summary>Fits the picture into the rectangle instead of stretching it. A <see cref="Surface"/> always fills the rectangle.</summary>
     public bool KeepAspect { get; set; } = true;
 
     protected internal override void Draw(UiCanvas canvas)

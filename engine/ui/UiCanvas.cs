@@ -7,7 +7,10 @@ namespace Engine;
 /// <summary>The canvas on which a graphic draws. Its origin is the element's upper left corner, y is down, lengths are UI units.</summary>
 public sealed class UiCanvas
 {
-    /// <summary>How pictures are scaled. Cached pictures are never drawn at less than half their size, so they need no smaller copies.</summary>
+    /// <summary>
+    /// How pictures are scaled. Cached pictures need no smaller copies: they are drawn at half their size or more, unless their element is scaled to
+    /// less than an eighth.
+    /// </summary>
     public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private const float ScaleSteps = 48f;
@@ -59,8 +62,8 @@ public sealed class UiCanvas
     }
 
     /// <summary>
-    /// Rounds the scale of an element to one of a few steps, around a point. Letters are drawn again for each new size: a label that grows,
-    /// or comes closer on the road, would need new letters in every frame.
+    /// Rounds the scale of an element to steps of 1 / <see cref="ScaleSteps"/>, around a point. Letters are drawn again for each new size: a label
+    /// that grows, or comes closer on the road, would need new letters in every frame.
     /// </summary>
     internal void SteadyScale(Vector2 about)
     {

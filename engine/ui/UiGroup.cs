@@ -22,7 +22,7 @@ public sealed class UiGroup : Component
         set => opacity = Math.Clamp(value, 0f, 1f);
     }
 
-    /// <summary>False greys out every control below.</summary>
+    /// <summary>If false, the controls in the group take no taps. That alone doesn't change how they look.</summary>
     public bool Interactable { get; set; } = true;
 
     /// <summary>If false, all taps pass through the group to the elements behind it.</summary>

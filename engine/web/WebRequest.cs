@@ -55,7 +55,7 @@ public sealed class WebRequest : Waitable
     /// <summary>The bytes that have arrived so far. They show whether a request is slow or has stopped.</summary>
     public long BytesReceived { get; private set; }
 
-    /// <summary>The answer's status number; 0 if none came.</summary>
+    /// <summary>The answer's status number; 0 if no complete answer came.</summary>
     public int Status { get; private set; }
 
     /// <summary>The reason why the request failed; null after a success.</summary>

@@ -109,8 +109,8 @@ internal sealed class CameraPainter : IDisposable
     }
 
     /// <summary>
-    /// Draws something invisible with each kind of drawing that the game will need later, one in each frame, beginning with the
-    /// loader. Drivers compile a shader again when most of these are first used: without this, the race would stop for a moment
+    /// Draws something invisible with each kind of drawing that the game will need later, one each time that a camera draws, beginning
+    /// in the loader. Drivers compile a shader again when most of these are first used: without this, the race would stop for a moment
     /// when night falls or the nitro burns. A change in the number of samples makes them compile once more.
     /// </summary>
     private void Rehearse()

@@ -43,7 +43,7 @@ internal struct FrameBlock
 
     public void Shine(in Daylight light, float flash)
     {
-        // Lightning adds white light to the clouds and to the ground.
+        // Lightning adds white light to the sun, the sky and the fog.
         float sky = light.SkyStrength;
         var bolt = new Vector3(0.8f, 0.85f, 1f) * flash;
         ToLight = new Vector4(Vector3.Normalize(light.ToLight), light.Shadows);

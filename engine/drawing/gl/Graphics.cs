@@ -41,7 +41,7 @@ internal sealed class Graphics : IDisposable
     /// <summary>Draw calls and triangles of meshes since the painter last set this to 0, which it does for each frame.</summary>
     public (int Calls, int Triangles) Cost { get; set; }
 
-    /// <summary>Notes the buffers of a mesh that was garbage-collected. May be called on the collector's thread.</summary>
+    /// <summary>Notes the buffers of a mesh that was garbage-collected. It is called on the finalizer thread, which can't use GL.</summary>
     public void Discard(uint vertices, uint indices) => discarded.Enqueue((vertices, indices));
 
     /// <summary>Deletes the buffers that <see cref="Discard"/> has noted.</summary>

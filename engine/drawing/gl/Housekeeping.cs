@@ -10,13 +10,16 @@ internal sealed class Housekeeping
     private const int FramesBetweenMeshes = 3;
     private const int FramesUntilSettled = 60;
 
-    /// <summary>Three minutes. Collecting makes two frames long, so it must not follow every new landscape, which comes each half minute.</summary>
+    /// <summary>
+    /// Three minutes at 60 frames a second. Collecting makes two frames long, so it must not follow every new landscape, which comes each
+    /// half minute.
+    /// </summary>
     private const int FramesBetweenTidying = 10800;
 
     /// <summary>Vertices below which a mesh isn't worth packing.</summary>
     private const int SmallMesh = 200;
 
-    /// <summary>Bytes by which the heap must have grown since it was last collected.</summary>
+    /// <summary>Bytes by which the heap must have grown since <see cref="Collect"/> last collected garbage.</summary>
     private const long WorthCollecting = 40 << 20;
 
     private readonly Queue<Mesh> unpacked = [];
@@ -28,7 +31,7 @@ internal sealed class Housekeeping
     /// <summary>The first collection only waits until a mesh was packed, not for the usual pause, because the start leaves much garbage.</summary>
     private bool IsTidyingDue => tidiedAt == 0 ? packedAt > 0 : frames - tidiedAt >= FramesBetweenTidying;
 
-    /// <summary>Packs a mesh soon. It is on the graphics card now, so its triangles are only needed again if the driver loses them.</summary>
+    /// <summary>Packs a mesh soon. It is on the graphics card now, so its triangles are rarely read again.</summary>
     public void PackLater(Mesh mesh)
     {
         if (mesh.VertexCount >= SmallMesh && !mesh.IsPacked)

@@ -21,7 +21,7 @@ internal struct MeshBatch
     public readonly MeshPhase Phase => (MeshPhase)(Order >> 61);
 }
 
-/// <summary>Collects what a pass draws and puts it into as few calls as possible, near things first.</summary>
+/// <summary>Collects the meshes that a pass draws, sorts them, and puts them into as few calls as possible.</summary>
 internal sealed unsafe class MeshBatches(Graphics graphics)
 {
     private readonly GL gl = graphics.Gl;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A growing list of quads that a pass fills anew each frame.</summary>
+/// <summary>A growing list of quads that a pass fills anew for each camera.</summary>
 internal sealed class QuadList
 {
     private Quad[] quads = new Quad[256];

@@ -27,7 +27,7 @@ internal readonly struct ViewBox
         far = w - z;
     }
 
-    /// <summary>Grows a straight box so that it holds all places to which the bend may move it.</summary>
+    /// <summary>Turns the box around a thing in the straight world into a box around the same thing after the bend.</summary>
     public static void BendBox(Curvature bend, ref Vector3 min, ref Vector3 max)
     {
         // The bend only grows with z, so the two ends of the box are its extremes.

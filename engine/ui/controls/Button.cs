@@ -22,7 +22,10 @@ public class Button : Component, IControl, IPointerDown, IPointerUp, IPointerCli
 
     public event Action? Clicked;
 
-    /// <summary>Raised in the same frame as the press.</summary>
+    /// <summary>
+    /// Raised when <see cref="State"/> or <see cref="IsWaiting"/> changes; after a press, in the same frame. It isn't raised when only a group above
+    /// the button changes.
+    /// </summary>
     public event Action<ButtonState>? StateChanged;
 
     public bool Interactable

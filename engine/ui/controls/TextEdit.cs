@@ -57,7 +57,10 @@ internal sealed class TextEdit
             Caret++;
     }
 
-    /// <summary>Moves the caret by one letter or one word. A letter with its accents, or an emoji, counts as one.</summary>
+    /// <summary>
+    /// Moves the caret by one letter or one word. A letter with its accents, or an emoji, counts as one. If a text is selected, a step by a letter
+    /// that doesn't extend the selection moves the caret to its start or end.
+    /// </summary>
     public void Step(int direction, bool selecting, bool word = false)
     {
         if (HasSelection && !selecting && !word)

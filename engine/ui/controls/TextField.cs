@@ -134,7 +134,10 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         FocusChanged?.Invoke(true);
     }
 
-    /// <summary>Selects the whole text, so that typing replaces it. It stays selected after a tap into the field or beside it.</summary>
+    /// <summary>
+    /// Selects the whole text, so that typing replaces it. The first tap into the field keeps it selected, or selects it again if the field has lost
+    /// the focus since.
+    /// </summary>
     public void SelectAll()
     {
         isSuggestion = true;

@@ -27,7 +27,7 @@ internal static class HitTest
         return near != null && near.Object.Get<IControl>() != null ? near : exact;
     }
 
-    /// <summary>Whether all groups above an element let its controls work.</summary>
+    /// <summary>Whether the groups on an element and above it let its controls work.</summary>
     public static bool IsInteractable(Transform element)
     {
         for (Transform? t = element; t != null; t = t.Parent)

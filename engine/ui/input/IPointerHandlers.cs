@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>The base of all pointer interfaces. An element with one of them takes taps instead of letting them through.</summary>
 public interface IPointerHandler;
 
-/// <summary>A handler that can be switched off. Taps then pass through it to the elements behind it.</summary>
+/// <summary>
+/// A handler that can be switched off. Taps then pass through it to the elements behind it, unless a graphic on its element has
+/// <see cref="Graphic.CatchesTaps"/>.
+/// </summary>
 public interface IControl : IPointerHandler
 {
     bool Interactable { get; set; }

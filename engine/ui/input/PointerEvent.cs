@@ -23,7 +23,7 @@ public sealed class PointerEvent
     /// <summary>The element that got the press.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    /// <summary>The topmost element below the pointer.</summary>
+    /// <summary>The topmost element below the pointer. Until a press is released, it is the one where the press began.</summary>
     public SceneObject? Hovered { get; internal set; }
 
     public bool IsDragging { get; internal set; }

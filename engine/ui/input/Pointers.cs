@@ -64,7 +64,7 @@ public static class Pointers
     public static bool IsUiAt(Vector2 pixels) => HitTest.Find(pixels / Screen.PixelsPerUnit) != null;
 
     /// <summary>
-    /// Whether a tap on the middle of a button would click it, and where in pixels that is. False if something covers the button.
+    /// Whether a tap on the middle of a button would reach it, and where in pixels that is. False if something covers the button.
     /// </summary>
     public static bool Reaches(Button button, out Vector2 pixels)
     {

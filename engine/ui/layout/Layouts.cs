@@ -53,7 +53,7 @@ internal static class Layouts
             Ask(label);
     }
 
-    /// <summary>Updates all places and sizes.</summary>
+    /// <summary>Updates all marked layouts. While a tree of objects is being built, they stay marked.</summary>
     public static void Settle()
     {
         if (asked.Count == 0 || isRunning || World.Building != null)

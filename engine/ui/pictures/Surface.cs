@@ -15,7 +15,7 @@ public enum FillRun
 
 /// <summary>
 /// The description of a drawn surface: a rounded face with a gradient, an outline, light on the upper edge, a lip below, shadow and glow.
-/// All lengths are UI units. Lip, shadow and glow lie outside the rectangle.
+/// All lengths are UI units. Lip, rim, shadow and glow lie outside the rectangle.
 /// </summary>
 public sealed record Surface : Picture
 {
@@ -25,7 +25,10 @@ public sealed record Surface : Picture
     /// <summary>The colours of the face: one for a plain face, none if only the outline is drawn.</summary>
     public Color[] Fill { get; init; } = [];
 
-    /// <summary>The positions of the colours, from 0 to 1. Values above 1 are UI units from the start. If empty, the colours are spread evenly.</summary>
+    /// <summary>
+    /// The positions of the colours, from 0 to 1. If empty, the colours are spread evenly. Values above 1 are UI units from the start, but not
+    /// for <see cref="FillRun.Out"/>.
+    /// </summary>
     public float[] Stops { get; init; } = [];
 
     public FillRun Run { get; init; }

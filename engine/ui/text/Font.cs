@@ -82,7 +82,7 @@ public sealed partial class Font
             _ = FontFace.Begin(file);
     }
 
-    /// <summary>A font from a file in assets/fonts. The game's usual fonts provide the letters that it lacks.</summary>
+    /// <summary>A font from a file in assets/fonts. The fallback fonts in fonts.json provide the letters that it lacks.</summary>
     public static Font Of(string file) => new(file, [file, .. Data.Fallback]);
 
     /// <summary>A font of the player's system. The game's own ones provide the letters that it lacks.</summary>

@@ -163,7 +163,10 @@ public class Label : Graphic, ILaidOut
         }
     }
 
-    /// <summary>The font size after <see cref="SizeMod"/> and shrinking.</summary>
+    /// <summary>
+    /// The font size after <see cref="SizeMod"/> and shrinking. In a small window it can be larger than <see cref="FontSize"/>, because small
+    /// texts are enlarged there.
+    /// </summary>
     public float ShownSize
     {
         get

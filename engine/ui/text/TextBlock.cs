@@ -124,7 +124,7 @@ internal sealed class TextBlock
         return height <= wish.MaxHeight + 0.01f;
     }
 
-    /// <summary>The next factor to try for a text that is too large. For a single line it can be computed; several lines need small steps.</summary>
+    /// <summary>The next factor to try for a text that is too large. Without wrapping it can be computed; a wrapped text needs small steps.</summary>
     private static float NextFactor(in TextWish wish, float factor)
     {
         if (wish.Wraps)

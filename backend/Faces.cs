@@ -7,7 +7,7 @@ internal sealed class Faces(ServiceSettings settings)
 {
     private readonly Sheet sheet = new(settings, "drivers.tsv");
 
-    /// <summary>The n-th driver of a group. All drivers of a group have different names, unless the group is larger than the table.</summary>
+    /// <summary>The driver with this number in a group. Two numbers give the same name only if they differ by a multiple of the table's length.</summary>
     public Face Of(ulong group, int number)
     {
         int count = sheet.Rows.Count;

@@ -2,7 +2,7 @@ namespace Backend;
 
 /// <summary>
 /// Random numbers that are computed from a seed, the same on every computer and in every version. The invented drivers in guilds and
-/// tournaments are computed from them whenever they are needed, and never stored.
+/// tournaments are computed from them whenever they are needed, instead of being stored.
 /// </summary>
 internal static class Luck
 {

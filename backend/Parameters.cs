@@ -7,7 +7,10 @@ using System.Text.Unicode;
 
 namespace Backend;
 
-/// <summary>Reads the values that a caller has sent. If one is missing or has the wrong type, the call is refused.</summary>
+/// <summary>
+/// Reads the values that a caller has sent. The call is refused if a value has the wrong type, or if a text, number or flag is missing. A missing
+/// list or object counts as empty.
+/// </summary>
 public sealed class Parameters(JsonObject values)
 {
     private static readonly JsonDocumentOptions reading = new() { AllowDuplicateProperties = false, MaxDepth = 16 };

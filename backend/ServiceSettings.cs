@@ -21,7 +21,10 @@ public sealed record ServiceSettings
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// <summary>Divides all durations of tournaments and of the guilds' life, for testers.</summary>
+    /// <summary>
+    /// How many times faster tournaments run, and everything that the invented drivers of guilds do, for testers. Guild time and the weekly counters
+    /// of guilds run at normal speed.
+    /// </summary>
     public double Hurry { get; init; } = 1.0;
 
     /// <summary>Whether the service runs inside a game. Then there is only one player, who can be trusted.</summary>

@@ -45,7 +45,7 @@ public static class Program
         return 0;
     }
 
-    /// <summary>Starts the server. If a setting is missing or wrong, it reports which one and returns null.</summary>
+    /// <summary>Starts the server. If that fails, for example because a setting is wrong, it reports the reason and returns null.</summary>
     internal static async Task<WebApplication?> Start(string[] arguments, Action<string> complain)
     {
         WebApplication? app = null;
@@ -197,14 +197,14 @@ public static class Program
         BindingAddress place = BindingAddress.Parse(text);
         return place.IsUnixPipe || place.IsNamedPipe || place.Host is "*" or "+" || IPAddress.TryParse(place.Host, out _) || IsName(place.Host);
 
-        // No name has a colon, and none ends in a number.
+        // A host name has no colon, and the part after its last dot isn't a number.
         static bool IsName(string host) => !host.Contains(':', StringComparison.Ordinal) && !host.Split('.')[^1].All(char.IsAsciiDigit);
     }
 
     /// <summary>The proxies that may name the caller's address, besides those on this machine: addresses, or networks such as 10.0.0.0/8.</summary>
     private static ForwardedHeadersOptions Proxies(string list)
     {
-        // There may be several proxies in a row. Each adds the address that called it, and only the proxies named here are trusted.
+        // There may be several proxies in a row. Each adds the address that called it. Only those in the list and on this machine are trusted.
         ForwardedHeadersOptions options = new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor, ForwardLimit = null };
         foreach (string proxy in list.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {

@@ -41,7 +41,7 @@ internal sealed class Guesses(ServiceSettings settings, Passwords passwords)
 
     /// <summary>
     /// Counts a try with a single statement, so that many tries at the same time can't get around the limit. Tries that are refused don't
-    /// count, nor those that were counted while the server's clock was ahead.
+    /// count, nor those that were counted while the server's clock was more than an hour ahead.
     /// </summary>
     private static async Task Count(Work work, string name, string address, int most, long now)
     {

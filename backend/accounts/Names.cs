@@ -46,7 +46,7 @@ internal static class Names
             if (isSeen)
                 visible.Append(runes[i]);
             else if (Rune.IsWhiteSpace(runes[i]) && visible.Length > 0 && visible[^1] != ' ')
-                // A line break or an unusual space between two words becomes a normal space.
+                // A line break or a tab between two words becomes a space.
                 visible.Append(' ');
         }
         return visible.ToString().Trim();

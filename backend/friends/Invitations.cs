@@ -109,7 +109,7 @@ internal sealed class Invitations
     {
         if (!record.Texts("friendList", MostInRecord, 40).Contains(caller.Player))
             return;
-        // Lock both records, always in the order of their ids. Otherwise two friends who invite each other could wait for each other forever.
+        // Lock both records, always in the order of their ids. Otherwise the calls of two friends who invite each other could end in a deadlock.
         List<Row> rows = await work.Rows(
             "SELECT r.player, r.referer, r.claimed, r.paid, r.invited FROM records r WHERE r.player = @caller OR r.player = @other ORDER BY r.player" + work.Lock("r"),
             ("caller", caller.Player), ("other", other));

@@ -143,7 +143,7 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
         })]);
     }
 
-    /// <summary>The conversations of the drivers: one says something, and one or two others answer.</summary>
+    /// <summary>The conversations of the drivers: one says something, and up to two answers from others follow.</summary>
     private IEnumerable<Line> Talk(Guild guild, List<Member> members, long now)
     {
         List<string[]> talk = sheet.Rows.FindAll(row => row[0] == "talk");

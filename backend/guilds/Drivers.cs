@@ -13,7 +13,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
     private const double Sleep = 0.9;
     private const int MostWeeks = 150;
 
-    /// <summary>The guild time that a driver adds at once, in milliseconds.</summary>
+    /// <summary>The guild time that a driver adds each time, in milliseconds.</summary>
     public const long TimeAdded = 30 * 60_000;
 
     private const int FirstStage = 51;
@@ -32,7 +32,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
         double week = 7.0 * 24.0 * hour;
         long weeks = (long)Math.Floor((now - guild.Founded) / week);
         long[] replaced = new long[places + 1];
-        // Every week a new driver replaces one of them.
+        // Each week one place gets a new driver, unless it is still empty.
         for (long i = Math.Max(1, weeks - MostWeeks); i <= weeks; i++)
         {
             int place = 1 + Luck.Below(places, seed, 1000 + i);

@@ -143,7 +143,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         ["data"] = Map(guild.Data),
     };
 
-    /// <summary>The number of places for drivers. One place always stays free for another player.</summary>
+    /// <summary>The number of places for drivers. They never take the last free place, so that another player can join.</summary>
     private int Room(int players) => Math.Max(0, rules.MaxMembers - players - 1);
 
     private long Exp(Guild guild, long now) => Math.Min(guild.Exp + drivers.Exp(guild, now), int.MaxValue);
@@ -186,7 +186,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         return map;
     }
 
-    /// <summary>The guilds of the table, as they are until a player changes them. They are some weeks older than the service.</summary>
+    /// <summary>The guilds of the table, as they are until a player changes them. They are some days or weeks older than the service.</summary>
     private async Task<List<Guild>> Unchanged(Work work)
     {
         long now = await Opened(work);

@@ -24,7 +24,10 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
     private const int LongestData = 200;
     private const double ExpInSecond = 2.0;
 
-    /// <summary>Experience is checked against the time since the last report, but at most this long. So a long pause doesn't allow a huge amount.</summary>
+    /// <summary>
+    /// Experience is checked against the time that earlier reports haven't used up, but at most this many milliseconds. So a long pause doesn't allow
+    /// a huge amount.
+    /// </summary>
     private const long LongestDrive = 3_600_000;
 
     public void AddTo(Scripts scripts)
@@ -212,8 +215,8 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
     }
 
     /// <summary>
-    /// Adds experience that the player reports, but no more than can be earned in the time since the last report. A report that comes again with
-    /// the same mark counts once.
+    /// Adds experience that the player reports. A server adds no more than can be earned in the time that earlier reports haven't used up. A report
+    /// that comes again with the same mark counts once.
     /// </summary>
     private async Task Earn(Call call)
     {

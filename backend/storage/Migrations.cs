@@ -101,7 +101,7 @@ internal static class Migrations
     internal static async Task<int> Run(Work work, string[] steps)
     {
         await work.Do(Create);
-        // Each transaction reads this table first. Locking it waits until all running ones have ended, and later ones see the new number.
+        // Transactions read this table when they look up or open a session. So the lock waits until those have ended, and later ones see the new number.
         await work.Hold("schema");
         Row? row = await work.First("SELECT number FROM schema");
         int done = row == null ? 0 : (int)row.Long("number");

@@ -11,7 +11,10 @@ internal sealed class Schedule(double hurry)
 
     public const double FirstHours = 24.0;
 
-    /// <summary>The kinds, in the order of their types. A regional tournament opens when a world one ends, so that a player can always join the next one.</summary>
+    /// <summary>
+    /// The kinds, in the order of their types. A regional tournament opens when a world one ends, and the other way round, so that a player can join
+    /// the next one at once.
+    /// </summary>
     private static readonly Kind[] kinds =
     [
         new("world", Scale.Stage, Every: 96, Offset: 0, Join: 24, Run: 24),

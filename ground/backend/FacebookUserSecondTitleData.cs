@@ -14,7 +14,7 @@ public sealed record FacebookUserSecondTitleData
     public int lv;
 }
 
-/// <summary>The records of a player's friends, and those friends whose records must be fetched with another call.</summary>
+/// <summary>The records of a player's friends, and the friends among them whose values must be fetched with another call.</summary>
 public sealed class FacebookUserSecondTitleDataList
 {
     public List<FacebookUserSecondTitleData>? userList = [];

@@ -33,8 +33,8 @@ public static class LaterCalls
     }
 
     /// <summary>
-    /// Makes a call whose caller always gets an answer. If it is refused only because it came too soon, it doesn't fail, but is sent again
-    /// later.
+    /// Makes a call. If it is refused only because it came too soon, it doesn't fail, but is sent again later. While it waits,
+    /// <see cref="Forget"/> or a newer waiting call of the same script removes it. Its caller then gets no answer.
     /// </summary>
     /// <param name="script">The script that it runs.</param>
     /// <param name="call">Makes the call. It gets the failure callback to pass on.</param>
@@ -97,7 +97,9 @@ public static class LaterCalls
             wait)!;
     }
 
-    /// <summary>Whether the call was refused on this computer, without being sent.</summary>
+    /// <summary>
+    /// Whether the call was refused before its script ran: on this computer, without being sent, or by the service because of its signature.
+    /// </summary>
     private static bool IsHeldBack(ErrorType kind) => kind is ErrorType.InternetNotReachable or ErrorType.PluginNotInitialized or ErrorType.UserNotLoggedIn
         or ErrorType.InvalidToken or ErrorType.ServiceNotAvailable;
 }

@@ -121,7 +121,7 @@ public static partial class PlayFabAuthentication
         }
     }
 
-    /// <summary>Links or unlinks an identity of the account that the library is logged in to.</summary>
+    /// <summary>Links or unlinks an identity of the account that the game is logged in to at the moment.</summary>
     private static void ChangeIdentity(string request, AccountType kind, object credential, Action onDone, Action<BackendError> onError) => BackendClient.Send(
         request,
         new Dictionary<string, object?> { ["kind"] = (int)kind, ["credential"] = credential },
@@ -132,11 +132,11 @@ public static partial class PlayFabAuthentication
             onError(error);
         });
 
-    /// <summary>Logs the library in to the account that owns an identity.</summary>
+    /// <summary>Logs in to the account that owns an identity.</summary>
     private static void Visit(AccountType kind, string token, Action<LoginReply> onThere, Action<string> onFail) => WithCredential(
         kind, token, shown => SendLogin(kind, shown, create: false, onThere, error => onFail(error.Message)), () => onFail(""));
 
-    /// <summary>Logs the library in to the device's own account again, and registers the new ticket.</summary>
+    /// <summary>Logs in to the device's own account again, and registers the new ticket.</summary>
     private static void ComeBack(string loginFault, Action onBack, Error? OnFail)
     {
         string id = CustomId;

@@ -79,7 +79,7 @@ public static partial class PlayFabAuthentication
         }
     }
 
-    /// <summary>Returns the same record, but with empty texts in place of missing ones.</summary>
+    /// <summary>Returns the same record, but with an empty text if the cash, the avatar or the best trophy is missing.</summary>
     public static FacebookUserSecondTitleData CheckFacebookUserSecondTitleData(FacebookUserSecondTitleData userData) =>
         userData with { soft = userData.soft ?? "", avatarId = userData.avatarId ?? "", bestTrophie = userData.bestTrophie ?? "" };
 

@@ -1,4 +1,4 @@
-// Nothing in the game calls these yet.
+// The game doesn't use these yet: only other unused methods call them.
 using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;

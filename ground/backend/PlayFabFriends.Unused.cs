@@ -1,4 +1,4 @@
-// Nothing in the game calls these yet.
+// The game doesn't use these yet: only other unused methods call some of them.
 using System;
 using System.Collections.Generic;
 using System.Text.Json;

@@ -9,7 +9,7 @@ public static partial class PlayFabFriends
 {
     private const string DataScript = "GetFacebookFriendsData";
 
-    /// <summary>How many lists of values the service reads in one call. A friend has up to two: leaderboard scores and saved entries.</summary>
+    /// <summary>How many lists of values one call asks for at most. A friend has up to two: leaderboard scores and saved entries.</summary>
     private const int MostInCall = 14;
 
     private static readonly ScriptGroup scripts = new(ScriptType.PlayFabFriends);

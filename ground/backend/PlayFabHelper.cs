@@ -10,8 +10,8 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// Runs server-side scripts. All script calls go through here: it signs them, refuses those that come too fast, and reads the answers.
 /// </summary>
 /// <remarks>
-/// A call is hasty if it comes within 20 seconds of the last call of the same script. Three hasty calls are allowed; all later ones are
-/// refused with <see cref="ErrorType.RequestRateLimitExceeded"/>. The caller can then use <see cref="LaterCalls"/> to try again.
+/// A call is hasty if it comes within 20 seconds of the last call of the same script. Each script may have three hasty calls; later hasty
+/// calls are refused with <see cref="ErrorType.RequestRateLimitExceeded"/>. The caller can then use <see cref="LaterCalls"/> to try again.
 /// </remarks>
 public static partial class PlayFabHelper
 {
@@ -26,7 +26,8 @@ public static partial class PlayFabHelper
     private const int LongestParameters = 30000;
 
     /// <summary>
-    /// The script revision that this account has to use, for each group of scripts. Groups that are missing here use the newest one.
+    /// The script revision that the service has asked for, by group of scripts. Calls of a group that is missing here name no revision, and
+    /// the service runs its standard one.
     /// </summary>
     internal static readonly Dictionary<ScriptType, int> cloudScriptVersions = [];
 

@@ -12,8 +12,8 @@ public static partial class PlayerPrefsManager
     private static bool initialized;
 
     /// <summary>
-    /// Compares the saved state with the cloud's copy after a login. From the first call on, changes are also uploaded when the game pauses
-    /// or ends.
+    /// Compares the saved state with the cloud's copy after a login. The first call also starts the regular uploads: a minute after a change,
+    /// and when the game pauses or ends.
     /// </summary>
     /// <param name="OnDifferentDevice">Called instead of <c>OnSuccess</c> if only the player can decide which of the two states to use.</param>
     public static void Init(EmptyResult? OnSuccess, PlayerPrefsDataResult? OnDifferentDevice, Error? OnFail)
@@ -28,7 +28,10 @@ public static partial class PlayerPrefsManager
         PlayerPrefsSynchronization(OnSuccess, OnDifferentDevice, OnFail, prefsFromServer: false);
     }
 
-    /// <summary>Uses the cloud's copy, because the player has chosen it.</summary>
+    /// <summary>
+    /// Replaces this device's state with the cloud's copy, without a comparison: when the player moves to another account, or after the
+    /// settings were lost.
+    /// </summary>
     public static void GetPrefsFromServer(EmptyResult? OnSuccess, Error? OnFail)
     {
         PlayFabHelper.Forgive(CopyScript);

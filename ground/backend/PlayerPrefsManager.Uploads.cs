@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Uploads changes to the cloud: a minute after a change, and at once when the game pauses or ends.</summary>
+/// <summary>Uploads changes to the cloud: a minute after a change, or at once if the change must not wait or the game pauses or ends.</summary>
 /// <remarks>Nothing is uploaded while the cloud's copy may be newer and hasn't been compared yet.</remarks>
 public static partial class PlayerPrefsManager
 {
@@ -31,14 +31,15 @@ public static partial class PlayerPrefsManager
     /// <summary>Whether changes wait for their upload.</summary>
     public static bool PrefsToSend => keysToSend.Count > 0 || keysToRemove.Count > 0;
 
-    /// <summary>Makes sure that waiting changes are uploaded within a minute.</summary>
+    /// <summary>Starts the routine that uploads waiting changes: one batch about every minute, until none waits.</summary>
     public static void StartSendCourutine()
     {
         if (initialized && PrefsToSend && sendCoroutine is not { IsDone: false })
             sendCoroutine = PlayFabHelper.PlayFabController.StartRoutine(SendAfterDelay());
     }
 
-    /// <summary>Uploads one batch now; the answer is whether it has arrived.</summary>
+    /// <summary>Uploads one batch now, and reports whether it has arrived.</summary>
+    /// <param name="SendResult">Gets true also if no changes wait, and false while uploads are held back.</param>
     public static void Send(BoolResult? SendResult)
     {
         if (!MaySend || !PrefsToSend)
@@ -94,7 +95,8 @@ public static partial class PlayerPrefsManager
         TakeNote(mark);
         foreach ((string key, string sent) in batch)
         {
-            // The value has changed since it was sent, or an upload that was sent later has arrived first.
+            // The value has changed since this upload was sent. The upload of the new value may have arrived first, and this one may have
+            // overwritten it. So send the new value again.
             if (Settings.Has(Prefix + key) && Get(key, "") != sent && !keysToSend.Contains(key))
                 keysToSend.Insert(0, key);
         }

@@ -17,7 +17,7 @@ public sealed class Cells(string table, int line, int index, string[] cells)
     /// </summary>
     public int Index => index;
 
-    /// <summary>False for "-" and for a column that the row doesn't reach.</summary>
+    /// <summary>False for "-", for a cell without text, and for a column that the row doesn't reach.</summary>
     public bool Has(int column) => column < cells.Length && cells[column] is not ("" or Nothing);
 
     public string Text(int column)

@@ -82,7 +82,7 @@ public class ContentContainer
 
     /// <summary>
     /// Adds a row to a list in which rows are found by their place. If rows above it were left out, their places are filled with the row
-    /// before them, so that later rows keep their place.
+    /// before them, or with this row if there is none. So later rows keep their place.
     /// </summary>
     protected static void Place<T>(List<T> rows, int place, T row)
     {

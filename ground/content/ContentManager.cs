@@ -51,7 +51,7 @@ public static class ContentManager
     public static string GetHashStringRemote(string name) => LoadHashListRemote().GetValueOrDefault(name, "");
 
     /// <summary>Keeps a downloaded table. If the game has already read this table, it uses the new one from the next start on.</summary>
-    /// <param name="content">The enciphered text as received.</param>
+    /// <param name="content">The text, still enciphered.</param>
     public static void SaveContentRemote(string name, string content, string hash)
     {
         // Names also come from the server. None may lead to another folder, or overwrite the list of hashes.

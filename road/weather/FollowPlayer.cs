@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Keeps an effect in front of the player's car.</summary>
+/// <summary>Moves an effect with the race camera: 9 metres in front of it and at the height of the road, plus an offset.</summary>
 [StepOrder(-45)]
 public sealed class FollowPlayer : Component
 {

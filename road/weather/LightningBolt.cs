@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>A flash of lightning in the distance, each time with another place and shape.</summary>
+/// <summary>A flash of lightning in the distance. Each has a random place and one of four shapes.</summary>
 public sealed class LightningBolt : Component
 {
     private const int Shapes = 4;

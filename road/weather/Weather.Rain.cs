@@ -26,8 +26,8 @@ public sealed partial class Weather
     public bool lightningActive;
 
     /// <summary>
-    /// Chances in percent: that rain begins when the part of the day changes; that lightning flashes, which it tries every few seconds; and that
-    /// a shower has lightning at all.
+    /// Chances in percent: that rain begins when the part of the day changes; that lightning flashes, which is decided every few seconds; and
+    /// that a shower has lightning at all.
     /// </summary>
     public float rainChance = 50f;
     public float lightningChance = 30f;

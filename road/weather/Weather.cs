@@ -7,7 +7,7 @@ public sealed partial class Weather : Component
     public const string Atmosphere = "_SkyboxAtmosphere";
     public const string WeatherLight = "_WeatherLight";
 
-    /// <summary>Lightning subtracts this from the atmosphere value, which makes the world far brighter than by day.</summary>
+    /// <summary>Subtracted from the atmosphere value during lightning. This makes <see cref="WeatherLight"/> far higher than by day.</summary>
     private const float LightningLight = 2f;
 
     public WeatherMaterial[] buildingsMat = [];

@@ -1,4 +1,4 @@
-/// <summary>The player's choice of graphics quality. The number is the highest level of detail of a shader at that quality.</summary>
+/// <summary>The player's choice of graphics quality. The number is the <see cref="ShaderGlobals.MaximumDetail"/> at that quality.</summary>
 public enum Quality
 {
     Low = 300,

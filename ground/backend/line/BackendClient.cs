@@ -18,7 +18,10 @@ public static class BackendClient
     private static ILine? line;
     private static string? session;
 
-    /// <summary>Identifies this run of the game. Answers to an earlier run in the same process are dropped.</summary>
+    /// <summary>
+    /// Identifies this run of the game. Tests run the game several times in one process, and each start resets the static fields. Answers to
+    /// an earlier run are dropped.
+    /// </summary>
     private static object run = new();
 
     /// <summary>The last request that was sent, and the action that takes its answer; null if <see cref="TakeLast"/> has taken it.</summary>

@@ -11,7 +11,7 @@ public sealed record BackendError(int Code, string Name, string Message)
     public const int InvalidParameters = 1000;
     public const int NameNotAvailable = 1009;
 
-    /// <summary>This account has an identity of the kind already.</summary>
+    /// <summary>The account already has another identity of the same kind.</summary>
     public const int AlreadyLinked = 1011;
 
     /// <summary>The identity belongs to another account.</summary>

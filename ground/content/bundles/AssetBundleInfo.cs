@@ -44,7 +44,7 @@ public sealed class AssetBundleInfo
     [JsonIgnore]
     public BundleRequest? loadOp;
 
-    /// <summary>The latest routine that asked for the bundle; it may only wait for the one that loads it.</summary>
+    /// <summary>The latest routine that asked for the bundle. If another one was already loading it, this one only waits.</summary>
     [JsonIgnore]
     public Routine? loadCoroutine;
 

@@ -13,7 +13,7 @@ public static partial class AssetBundleManager
 
     public static void AddToHistory(string id) => history.Add(id);
 
-    /// <summary>Adds the result to the latest load of a bundle that has none yet.</summary>
+    /// <summary>Adds the result to the bundle's latest load that has no result yet.</summary>
     public static void CompleteInHistory(string id, string? error)
     {
         int at = history.LastIndexOf(id);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quorvi.AssetBundles;
 
-/// <summary>A part, and the name of the engine's material that it gets.</summary>
+/// <summary>A renderer, and the name of the engine's material that it gets.</summary>
 public readonly record struct MaterialShaderPair(MeshRenderer renderer, string shaderName);
 
 /// <summary>Gives objects from a bundle the engine's own materials. The bundle contains only the names of the materials.</summary>

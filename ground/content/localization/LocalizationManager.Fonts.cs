@@ -46,7 +46,8 @@ public static partial class LocalizationManager
     }
 
     /// <summary>
-    /// Loads a font that ships with the game, or else one of the player's system. Most languages name none and use the game's own font.
+    /// Loads a font that ships with the game, or else one of the player's system. Returns null, which stands for the game's own font, if the
+    /// language names no font or none is found.
     /// </summary>
     private static Font? LoadFont(LocalizationSettings from, string name)
     {

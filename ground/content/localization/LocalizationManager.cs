@@ -81,7 +81,7 @@ public static partial class LocalizationManager
         return localizedStrings.ContainsKey(id);
     }
 
-    /// <summary>The entry of the current language. If English is forced, the English entry comes first.</summary>
+    /// <summary>The entry of the current language. If <paramref name="forceEnglish"/> is true, the English entry comes first.</summary>
     public static LocalizedText? Get(string id, bool forceEnglish = false)
     {
         Start();

@@ -25,7 +25,7 @@ public sealed class LocalizationSettings
     /// <summary>Fonts that a language may ask for and that the player's system may have.</summary>
     public OSFontDefinition[] OsFonts { get; set; } = [];
 
-    /// <summary>Where a keeper finds a font by its name.</summary>
+    /// <summary>Where a font keeper finds a font by its name.</summary>
     public CustomFontLocator[] CustomFonts { get; set; } = [];
 
     /// <summary>Class names of the font keepers to make at the start.</summary>
@@ -77,7 +77,7 @@ public sealed class LocalizationSettings
     /// <summary>An offered language; two ids may share one table.</summary>
     public sealed record Language(string Id, string ResourceId);
 
-    /// <summary>The file from which a keeper loads a font.</summary>
+    /// <summary>The file from which a font keeper loads a font.</summary>
     public sealed record CustomFontLocator(string KeeperName, string FontName, string FontPath);
 
     /// <summary>How to find a font among those of the system: the first locator that matches one wins.</summary>

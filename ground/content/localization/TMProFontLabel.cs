@@ -3,7 +3,7 @@ using Quorvi.Localization.Support;
 
 namespace Quorvi.Localization;
 
-/// <summary>Gives a rich text the font that the keeper holds for the language.</summary>
+/// <summary>Gives a rich text the font that <see cref="TMProFontKeeper"/> holds for the current language.</summary>
 public class TMProFontLabel : FontLabelBase
 {
     public bool canChangeFont = true;

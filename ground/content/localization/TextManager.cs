@@ -7,7 +7,7 @@ public class TextManager : Component
 {
     public TMProLocalizedLabel? localize;
 
-    /// <summary>The label that shows the text. Unless another one is set, it is that of the same object.</summary>
+    /// <summary>Set this only if the label is on another object than this component. It isn't used if <see cref="localize"/> is set.</summary>
     public Label? text;
 
     public void SetText(string text)

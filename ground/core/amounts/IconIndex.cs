@@ -1,4 +1,4 @@
-/// <summary>The currency icons that a text can hold, by their number in "&lt;sprite=N&gt;".</summary>
+/// <summary>The icons that a text can hold by number, as in "&lt;sprite=N&gt;": the currencies, and the sign for a doubled amount.</summary>
 public enum IconIndex
 {
     Cash = 0,

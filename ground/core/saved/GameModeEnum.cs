@@ -1,7 +1,7 @@
 /// <summary>What the race is about right now.</summary>
 public enum GameModeEnum
 {
-    /// <summary>The mode hasn't been read from the save yet.</summary>
+    /// <summary>Never set: a save without a mode counts as <see cref="Normal"/>.</summary>
     Null = 0,
 
     /// <summary>The player races through the stage to its boss.</summary>

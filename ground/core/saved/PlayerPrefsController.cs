@@ -95,7 +95,10 @@ public sealed class PlayerPrefsController : Component
         }
     }
 
-    /// <summary>Writes all changes to the disk at once: when the game pauses or quits, and after changes that must not wait.</summary>
+    /// <summary>
+    /// Has all changed values written to the disk right after this frame, not only with the regular save. For changes that must not wait, and
+    /// for when the game pauses or quits.
+    /// </summary>
     public static void SaveAll()
     {
         InitOnce();

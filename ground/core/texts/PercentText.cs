@@ -14,7 +14,7 @@ public static class PercentText
         int sign = number.Length > 0 && number[0] is '+' or '-' or '−' ? 1 : 0;
         return region.NumberFormat.PercentPositivePattern switch
         {
-            // The pattern is also 0 if the system names no region. Then there is no space before the sign.
+            // The pattern is also 0 if the system names no region. Then there is no space before the percent sign.
             0 when region.Name.Length > 0 => number + "\u00A0%",
             2 => number.Insert(sign, "%"),
             3 => number.Insert(sign, "%\u00A0"),

@@ -9,7 +9,10 @@ public sealed class PlayerAmountController
     /// <summary>The key under which the diamonds are saved.</summary>
     public const string PremiumKey = "PremiumeNotationAmount";
 
-    /// <summary>The bars redraw at most twice a second, however fast money comes in.</summary>
+    /// <summary>
+    /// Seconds between two announcements of new cash, so that the displays don't redraw with every payment. <see cref="forceUpdate"/> skips the
+    /// wait.
+    /// </summary>
     private const float MinUpdateTime = 0.5f;
 
     private static readonly SpendingHistory premiumList = new();
@@ -17,10 +20,13 @@ public sealed class PlayerAmountController
 
     private static PlayerAmountController? instance;
 
-    /// <summary>Set right before a soft change that the player must see at once.</summary>
+    /// <summary>Set this right before a change of the cash that the player must see at once.</summary>
     public bool forceUpdate;
 
-    /// <summary>What a new player gets in addition to the start amounts of the table. The feature that gives it sets this function.</summary>
+    /// <summary>
+    /// What is added to the table's start amounts of cash and tickets. The cash also begins with it after each ascend. The feature that gives it
+    /// sets this function.
+    /// </summary>
     public Func<UnitType, BigNumber> startGift = static _ => 0;
 
     public Action? SoftAction;
@@ -211,7 +217,7 @@ public sealed class PlayerAmountController
         if (change < 0)
             noteSpent?.Invoke(change);
         amount.Value = to;
-        // Cash and guild coins come with each opponent, so they aren't saved at once, but with the regular save each second.
+        // Cash and guild points come with each opponent, so they aren't saved at once, but with the regular save each second.
         if (unit is not (UnitType.Soft or UnitType.Guild))
             Settings.Flush();
         Changed?.Invoke(unit, change);

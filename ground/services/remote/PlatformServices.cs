@@ -13,7 +13,7 @@ public static class PlatformServices
         // While time is stepped by hand, each run must be the same, so the answer must not depend on other threads.
         Clock.IsByHand ? Task.FromResult(Available) : Task.Run(static () => Available);
 
-    /// <summary>Begins the check; its answer comes on another thread.</summary>
+    /// <summary>Begins the check; its answer may come on another thread.</summary>
     public static DependencyCheck CheckAndFixDependencies()
     {
         var check = new DependencyCheck();

@@ -13,7 +13,7 @@ public class BigNumberAnimator : Component
     public Curve animCurve = Curve.EaseInOut(0f, 1f);
     public string prefix = "";
 
-    /// <summary>False if a bar writes the text itself.</summary>
+    /// <summary>False if other code calls <see cref="ComputedValueString"/> in each frame and shows the text itself.</summary>
     public bool canChangeValue = true;
 
     private bool animate;

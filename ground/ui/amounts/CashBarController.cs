@@ -112,7 +112,7 @@ public sealed class CashBarController : Component
         return chip;
     }
 
-    /// <summary>Divides the room among the small counters that are visible: the fewer they are, the wider is each.</summary>
+    /// <summary>Divides the room among the small counters that are visible. None gets wider than <see cref="SmallWidest"/>.</summary>
     private void Spread()
     {
         int count = 0;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Cash and diamonds on top of a screen that spends them.</summary>
+/// <summary>The diamonds, and the cash or the ascend points, on top of a screen that spends them.</summary>
 public sealed class PremiumTopBar : Component
 {
     public AmountChip softMoney = null!;

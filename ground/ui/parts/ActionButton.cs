@@ -132,7 +132,7 @@ public sealed class ActionButton : Button
         return button;
     }
 
-    /// <summary>Creates a small square button that has only an icon.</summary>
+    /// <summary>Creates a button that has only an icon. The caller sets its size.</summary>
     public static ActionButton Square(Transform parent, string name, string icon, ButtonKind kind = ButtonKind.Neutral) =>
         Create(parent, name, $"<icon={icon}>", kind, Look.Px(20f));
 

@@ -29,7 +29,7 @@ public sealed class Badge : Component
         }
     }
 
-    /// <summary>Sits on the upper right corner of its parent.</summary>
+    /// <summary>Creates a badge on the upper right corner of its parent.</summary>
     public static Badge Create(Transform parent, int count = -1, string name = "Badge")
     {
         Shape face = Pictures.Surface(parent, disc, name).Held(Align.TopRight, -8f, -8f, 22f, 22f);

@@ -1,4 +1,4 @@
-/// <summary>The colour of a bar, and what it means.</summary>
+/// <summary>The colour of a bar, and what it usually means.</summary>
 public enum BarFill
 {
     /// <summary>Strength of an opponent, or too little time.</summary>

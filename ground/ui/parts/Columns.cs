@@ -6,8 +6,8 @@ public static class Columns
     extension(Column)
     {
         /// <summary>
-        /// Creates a column from this height down to the lower edge of the parent. Its children stand one below the other, as wide as the
-        /// column. Lengths are as drawn.
+        /// Creates a column that begins <paramref name="top"/> below the upper edge of the parent and ends at its lower edge. Its children stand
+        /// one below the other, as wide as the column. Lengths are in the units of the design (see <see cref="Look.Px(float)"/>).
         /// </summary>
         public static Column Create(Transform parent, float top = 0f, float spacing = 10f, float side = 14f)
         {

@@ -15,7 +15,7 @@ public static class Motion
     public static void Swell(Component part, float share = 0.05f, float seconds = 0.3f) =>
         Tween.Run(part, seconds, t => Scale(part, 1f + (share * MathF.Sin(t * MathF.PI))));
 
-    /// <summary>Pops in from nothing.</summary>
+    /// <summary>Lets a part pop up: it grows from 40 % to its full size, and a little beyond on the way.</summary>
     public static void Pop(Component part, float seconds = 0.18f) =>
         Tween.Run(part, seconds, t => Scale(part, 0.4f + (0.6f * t)), Ease.OutBack);
 

@@ -32,7 +32,7 @@ public sealed class PopupFrame : Component
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>Width and height as drawn. It starts hidden.</summary>
+    /// <summary>Creates a hidden popup. Width and height are as drawn.</summary>
     public static PopupFrame Create(Transform parent, string title, float width, float height, string name = "Popup")
     {
         SceneObject o = SceneObject.Ui(name, parent).Filling();
@@ -76,7 +76,7 @@ public sealed class PopupFrame : Component
         Tween.Run(plate, Motion.PopupSeconds, t => Motion.Scale(plate, 0.7f + (0.3f * t)), Ease.OutBack, delay: PlateDelay);
     }
 
-    /// <summary>Hides it; it takes no taps from now on.</summary>
+    /// <summary>Hides the popup. Its buttons stop working at once, but it keeps taps from the screen behind until it has faded.</summary>
     public void Close(Action? done = null)
     {
         if (!IsOpen)

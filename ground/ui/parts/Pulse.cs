@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>Lets a part swell by 4 % and shrink back every 1.2 seconds, because the player can take something there.</summary>
+/// <summary>Draws attention to a part, such as a gift or a due milestone: every 1.2 seconds it swells by 4 % and shrinks back.</summary>
 public sealed class Pulse : Component
 {
     private const double Seconds = 1.2;

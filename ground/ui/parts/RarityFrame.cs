@@ -16,7 +16,7 @@ public sealed class RarityFrame : Graphic
     /// <summary>0 for common to 4 for mythic.</summary>
     public int Rarity { get; set; }
 
-    /// <summary>Whether the player hasn't found it yet.</summary>
+    /// <summary>Whether the player hasn't found the card yet. Then the frame is dim.</summary>
     public bool IsUnknown { get; set; }
 
     public float EdgeWidth { get; set; } = Look.Px(4f);

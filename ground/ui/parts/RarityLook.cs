@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The five rarities: their colours and names.</summary>
+/// <summary>The colours of the five rarities.</summary>
 public static class RarityLook
 {
     private static readonly (uint Light, uint Middle, uint Dark)[] colors =

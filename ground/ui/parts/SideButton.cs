@@ -32,7 +32,10 @@ public sealed class SideButton : Button
         }
     } = "";
 
-    /// <summary>The condition that opens it, such as "Stage 12"; empty when it is open. A locked button has a padlock, and only shakes.</summary>
+    /// <summary>
+    /// The condition that opens the button, such as "Stage 12"; empty when it is open. A locked button has a padlock and shakes when it is
+    /// pressed. It still raises <see cref="Button.Clicked"/>, so listeners must check the condition.
+    /// </summary>
     public string Condition
     {
         get;

@@ -32,7 +32,7 @@ public sealed class SliderRow : Component
     {
         Shape well = Pictures.Surface(parent, Surfaces.Well, name);
         SceneObject lane = SceneObject.Ui("Lane", well.Transform);
-        // The knob stays inside the ends of the well.
+        // The fill stays inside the edge of the well.
         lane.Rect.Fill(Look.Px(2f), Look.Px(1.5f), Look.Px(2f), Look.Px(1.5f));
         Shape fill = Pictures.Surface(lane.Transform, BarPaint.SurfaceOf(BarFill.Mint), "Fill");
         fill.Rect.SizeDelta = Vector2.Zero;

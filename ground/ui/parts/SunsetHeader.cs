@@ -18,7 +18,7 @@ public sealed class SunsetHeader : Painting
         c.DrawRect(0f, 0f, width, height, paint);
         paint.Shader = null;
         c.Save();
-        // The glow of the sun is larger than the sky.
+        // The glow of the sun would reach below the header.
         c.ClipRect(new SKRect(0f, 0f, width, height));
         var sun = new SKPoint(width * 0.777f, height * 0.78f);
         paint.Color = new SKColor(0x4DFFE9B8);

@@ -142,7 +142,7 @@ public static class Surfaces
 
     public static readonly Surface ChosenTab = Plate with { Corner = Look.Px(18f), Glow = Palette.Amber.Fade(0.5f), GlowBlur = Look.Px(16f) };
 
-    /// <summary>The face of a button that can't be used now.</summary>
+    /// <summary>The face of a button that is locked, too dear or not interactable.</summary>
     public static readonly Surface OffButton = new()
     {
         Fill = [Palette.Off],
@@ -151,7 +151,7 @@ public static class Surfaces
         LineWidth = Look.Px(1.5f),
     };
 
-    /// <summary>Only an outline, for something that is done or used up and can't be pressed any more.</summary>
+    /// <summary>Only an outline, for a button that has nothing more to offer.</summary>
     public static readonly Surface DoneButton = new()
     {
         Corner = Look.Px(14f),

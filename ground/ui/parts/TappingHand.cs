@@ -11,7 +11,9 @@ public sealed class TappingHand : Component
     /// <summary>Angle of the hand when it points down from above. Exactly upside down, it would be hard to recognise.</summary>
     private const float Slant = 145f;
 
-    /// <summary>The room, as drawn, that a right hand needs to the right of its finger. If there is less, a left hand is shown.</summary>
+    /// <summary>
+    /// The room, as drawn, that a right hand needs to the right of its finger when it points up. If there is less, a left hand is shown.
+    /// </summary>
     private const float Palm = 46f;
 
     private static readonly Color rim = Color.Hex(0x1B1650);

@@ -11,7 +11,7 @@ public static class Texts
         label.Bold = size >= Look.Name;
         label.Color = color ?? Palette.Text;
         label.Align = align;
-        // A translation that is too long is made smaller before it is cut.
+        // A translation that is too long is made smaller, down to 60 % of the size.
         label.AutoSize = true;
         label.MinSize = size * 0.6f;
         return label;

@@ -27,7 +27,7 @@ public sealed class Countdown : Component, IFontLabel
 
     /// <summary>Counts in a label.</summary>
     /// <param name="label">The label that shows it.</param>
-    /// <param name="textId">The id of a text around the time, which is put in place of its {0}.</param>
+    /// <param name="textId">The id of a text in which {0} stands for the time. If it is empty, the label shows only the time.</param>
     public static Countdown On(Label label, string textId = "") =>
         On(label, time => label.Text = textId.Length == 0 ? time : LocalizationManager.GetText(textId, time));
 

@@ -22,10 +22,13 @@ public sealed partial class Car
     /// <summary>From this distance on the simple body is drawn, which includes its wheels.</summary>
     public static float FarFrom { get; set; } = 85f;
 
-    /// <summary>The model that the car shows; null if nothing is drawn.</summary>
+    /// <summary>The model that the car shows; null until the car gets one with <see cref="Wear"/>.</summary>
     public CarModel? Model { get; private set; }
 
-    /// <summary>Builds a car with the looks of a model. Null builds a car without looks, for when nothing is drawn.</summary>
+    /// <summary>
+    /// Builds a car with the looks of a model. Null builds a car without looks: for bosses, which get theirs later, and for when nothing is
+    /// drawn.
+    /// </summary>
     public static Car Create(string name, CarModel? model, Transform? parent = null)
     {
         Car car = new SceneObject(name, parent).Add<Car>();

@@ -34,7 +34,7 @@ public sealed partial class Car : Component
     /// <summary>Degrees a second; 0 until <see cref="UpdateWheelSpeed"/> sets it.</summary>
     public float wheelSpeed;
 
-    /// <summary>The height from the road to the roof.</summary>
+    /// <summary>The height from the road to the highest point of the car, including what it carries on its roof.</summary>
     public float Height => Model?.Near.Mesh.Max.Y ?? UsualHeight;
 
     /// <summary>Sets the speed of the wheels to that of the race.</summary>

@@ -12,7 +12,7 @@ public sealed class SetRotation : Component
     /// <summary>The latest distance to the camera.</summary>
     public float currentDistance;
 
-    /// <summary>The axis about which the reflections turn.</summary>
+    /// <summary>Only x is used, as a factor for how far the reflections turn: -1 turns them the other way.</summary>
     public Vector3 direction = Vector3.UnitX;
 
     /// <summary>How far the reflections have turned, in degrees.</summary>

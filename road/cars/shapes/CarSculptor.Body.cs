@@ -85,7 +85,7 @@ public sealed partial class CarSculptor
         return p;
     }
 
-    /// <summary>Moves a point along the car, so that nose and tail are slanted and the lower end of the tail is pulled in.</summary>
+    /// <summary>Moves a point along the car, so that nose and tail are slanted and their lower ends are pulled in.</summary>
     private float Lean(float y, float z)
     {
         float t = z / shape.HalfLength;
@@ -122,7 +122,7 @@ public sealed partial class CarSculptor
             AddTub(open.X, open.Y);
     }
 
-    /// <summary>The inside of an open car or a bed: walls, floor, and a rim in the colour of the body.</summary>
+    /// <summary>The inside of an open car or a bed: walls and floor.</summary>
     private void AddTub(float from, float to)
     {
         Paint wall = shape.Has("tub") ? Second : Body.Times(0.8f);

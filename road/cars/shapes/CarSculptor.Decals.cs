@@ -54,7 +54,7 @@ public sealed partial class CarSculptor
     {
         bool before = b.Mirrored;
         b.Mirrored = true;
-        // Small cells follow the bends of the side; those over a wheel are left out.
+        // Small cells follow the bends of the side. Cells inside a wheel's arch are left out.
         Lay(outline, (z, y) => new Vector3(SideAt(y, z) + proud, y, Lean(y, z)), cell: isFar ? 0.4f : 0.14f, keep: (z, y) => y > Arch(z));
         b.Mirrored = before;
     }

@@ -121,7 +121,7 @@ public sealed partial class CarSculptor
 
         void Digit(int digit, Vector2 at)
         {
-            // Seven strokes, as on a clock: top, upper and lower right, bottom, lower and upper left, middle.
+            // Seven strokes, as on a digital clock: top, upper and lower right, bottom, lower and upper left, middle.
             ReadOnlySpan<byte> strokes = [0b0111111, 0b0000110, 0b1011011, 0b1001111, 0b1100110, 0b1101101, 0b1111101, 0b0000111, 0b1111111, 0b1101111];
             ReadOnlySpan<Vector4> places =
             [

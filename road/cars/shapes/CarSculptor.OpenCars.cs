@@ -135,7 +135,7 @@ public sealed partial class CarSculptor
             OnEnd(1, 0f, low + 0.06f + (i * (high - low - 0.1f) / 5.5f), (half * 2f) - 0.08f, 0.035f, 0.04f);
     }
 
-    /// <summary>An engine in the open: block, two rows of heads and trumpets.</summary>
+    /// <summary>An engine in the open: a block, a chrome top and two rows of trumpets.</summary>
     private void AddBlock(Vector3 foot, float width, float length, Paint trumpets)
     {
         b.Paint = Steel;

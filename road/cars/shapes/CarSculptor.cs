@@ -45,7 +45,7 @@ public sealed partial class CarSculptor
 
     private Paint Second { get; }
 
-    /// <summary>The body above its widest line.</summary>
+    /// <summary>The paint of the body's top, down to about 10 cm below the windows, and of the cabin if the car has no extra "roof".</summary>
     private Paint Upper { get; }
 
     private static Paint Dark { get; } = Fixed(0x1c1e25, 0.25f);
@@ -61,8 +61,8 @@ public sealed partial class CarSculptor
     private static Paint Beam { get; } = Fixed(0xfff4d6, 0.6f, 0.55f);
 
     /// <summary>
-    /// Builds the body of a car. The version for far away includes the wheels, and has less than a third of the triangles of the near body
-    /// and its wheels.
+    /// Builds the body of a car. The version for far away includes the wheels, and has less than half of the triangles of the near body and
+    /// its wheels.
     /// </summary>
     public static CarBody Build(CarShape shape, CarPaint colors, bool isFar = false)
     {

@@ -31,7 +31,7 @@ public sealed record CarShape
     /// <summary>How much higher the body is above the wheels.</summary>
     public required float Haunch { get; init; }
 
-    /// <summary>How much wider the body is at the wheels.</summary>
+    /// <summary>How much wider the body is at the wheels, on each side.</summary>
     public required float Flare { get; init; }
 
     public required string TailLights { get; init; }

@@ -74,7 +74,7 @@ internal sealed class PanoramaRidge
         }
     }
 
-    /// <summary>Adds long hills with facets, which become steeper towards their tops.</summary>
+    /// <summary>Adds long hills with facets, which are steep at the foot and flatter towards the top.</summary>
     private void AddHills()
     {
         const float Step = 55f;

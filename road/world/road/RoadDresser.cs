@@ -61,7 +61,7 @@ public sealed class RoadDresser : Component
             && Array.TrueForAll(tasks, static t => t.IsCompletedSuccessfully || (Clock.IsByHand && t.Result != null));
     }
 
-    /// <summary>Gives a piece the scenery of the present stage.</summary>
+    /// <summary>Gives a piece the next scenery of the plan. After a change of stage it can still be the last stage's, or a tunnel.</summary>
     public void Dress(SceneObject piece)
     {
         PrepareAhead();

@@ -2,8 +2,8 @@ using System;
 using System.Collections.Generic;
 
 /// <summary>
-/// Chooses the scenery of each new piece of road. Every stage has its own one. It changes while the screen is dark between two stages, or else
-/// behind the next tunnel, so that the player never sees the border between two sceneries.
+/// Chooses the scenery of each new piece of road. Each stage has the next one of the list, which begins again after its end. The scenery changes
+/// while the screen is dark between two stages, or else behind the next tunnel, so that the player never sees the border between two sceneries.
 /// </summary>
 public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
 {

@@ -10,7 +10,10 @@ public sealed record RoadsideLook(Mesh Ground, Mesh Near, Mesh Far, Mesh Lights,
 /// <summary>A part of a piece that turns: the sails of a mill, the fans of a tunnel.</summary>
 public readonly record struct RoadsideMover(Mesh Mesh, Vector3 Place, Vector3 DegreesPerSecond);
 
-/// <summary>Builds the roadside of one piece. The same variant always gives the same result. It may run on any thread.</summary>
+/// <summary>
+/// Builds the roadside of one piece. The same variant always gives the same result. Pieces may be built on any thread, but only the main thread
+/// may call <see cref="Begin"/>.
+/// </summary>
 public sealed partial class RoadsidePiece
 {
     private const float Length = RoadSurface.Length;

@@ -13,7 +13,10 @@ public sealed class LanguageSpriteHolder
 
     public readonly List<LanguageSprite> sprites = [];
 
-    /// <summary>English and Russian have a set each, and all other languages share one. If that table is missing, the English one is used.</summary>
+    /// <summary>
+    /// Reads the table of a language. Russian can have a table of its own, and all other languages but English share one. If that table is
+    /// missing, the English one is used.
+    /// </summary>
     public static LanguageSpriteHolder Load(string langId)
     {
         string own = langId switch

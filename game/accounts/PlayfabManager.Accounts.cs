@@ -303,7 +303,10 @@ public sealed partial class PlayfabManager
         ReloadToAccountFailed();
     }
 
-    /// <summary>If the last run ended in the middle of a move, returns to the account from before and tells the player.</summary>
+    /// <summary>
+    /// If the last run ended while a sign-in was being linked or the player was moving to another account, returns to the device's own account
+    /// and tells the player.
+    /// </summary>
     private void EndMoveOfLastRun()
     {
         if (!ReloadingToAccount)

@@ -5,7 +5,7 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>The date by the service's clock.</summary>
 /// <remarks>
 /// It is the device's date, corrected by the time that the service has told. So it also goes on while the computer sleeps. If the computer
-/// falls asleep before an answer is read, the late answer doesn't set the clock back.
+/// falls asleep before an answer is read, the late answer doesn't set the clock back, provided that the device's date is right.
 /// </remarks>
 public sealed partial class PlayfabManager
 {

@@ -9,7 +9,7 @@ public sealed partial class AdManager
 
     public void ForceTestMode() => SetTestMode(!IsTestMode());
 
-    /// <summary>Restarts the game after a second, with the same options.</summary>
+    /// <summary>Restarts the game after a second, with the same options except --restore.</summary>
     public void HardRestartApp() => CallLater(DesktopShell.RestartApp, RestartDelay);
 
     /// <summary>Meant to be called when a rewarded video was closed. It does nothing.</summary>

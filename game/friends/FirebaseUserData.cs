@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using System.Text.Json.Nodes;
 
-/// <summary>The record of a player that friends see. It also tells who has invited them.</summary>
+/// <summary>The record of a player that friends see. It also tells who has invited the player.</summary>
 public sealed class FirebaseUserData
 {
     public string userName = "";

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A friend in the list: place, car, name, league and division.</summary>
+/// <summary>A row of the friends' ranking, for a friend or the player: place, car, name, league and division.</summary>
 public sealed class FriendElement : Component
 {
     public static FriendElement Create(Transform parent, FirebaseUserData friend, int number, bool isOwn)

@@ -60,7 +60,9 @@ public sealed partial class InviteFriendsController : Component
         news?.Count = spawnedRewardItems.Count(static item => item.canClaimReward);
     }
 
-    /// <summary>Fetches how many friends have accepted the invitation, unless the last request was a few seconds ago.</summary>
+    /// <summary>
+    /// Fetches how many friends have accepted the invitation. Does nothing while <see cref="FriendsController.canRefresh"/> is false.
+    /// </summary>
     public void RefreshInvitedPlayers()
     {
         if (!FriendsController.canRefresh)

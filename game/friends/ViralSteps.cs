@@ -3,10 +3,10 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using Engine;
 
-/// <summary>The prizes for invited friends. Each one needs a certain number of invitations.</summary>
+/// <summary>The prizes for invited friends. Each one needs a certain number of accepted invitations.</summary>
 public sealed class ViralSteps
 {
-    /// <summary>The largest number of friends that can be linked.</summary>
+    /// <summary>The most friends that a player can have.</summary>
     public int maxFriendsCount;
     public List<ViralPrize> viralSteps = [];
 
@@ -29,7 +29,7 @@ public sealed class ViralSteps
     }
 }
 
-/// <summary>A prize for a number of invitations.</summary>
+/// <summary>A prize for a number of accepted invitations.</summary>
 public sealed class ViralPrize
 {
     public int invites;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The windows of quests, calendar, achievements and statistics.</summary>
+/// <summary>The windows of quests, calendar and achievements.</summary>
 public sealed partial class GUIController
 {
     public AchievmentPaneController achievmentsPane = null!;
@@ -16,7 +16,9 @@ public sealed partial class GUIController
         achievmentsPane.Show();
     }
 
-    /// <summary>Opens the login calendar: at once if forced, else when there is a prize to collect and no other window is open.</summary>
+    /// <summary>
+    /// Opens the login calendar: at once if forced, else when no other window is open and <see cref="DailyManager.MayOffer"/> is true.
+    /// </summary>
     public void ShowDaily(bool force)
     {
         if (!force)

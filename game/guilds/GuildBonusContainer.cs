@@ -1,13 +1,13 @@
 using System.Collections.Generic;
 
 /// <summary>A step of the guild's boost.</summary>
-/// <param name="bonusMultiplier">Multiplies guild experience and coins.</param>
+/// <param name="bonusMultiplier">Multiplies the guild experience and guild points that an opponent pays.</param>
 /// <param name="timeRange">The step applies up to this many minutes of guild time.</param>
 /// <param name="addTimeCostPremium">The price for more guild time, in diamonds.</param>
 /// <param name="addTimeAmount">The minutes that this price buys.</param>
 public readonly record struct GuildBonusData(float bonusMultiplier, int timeRange, float addTimeCostPremium, float addTimeAmount);
 
-/// <summary>The steps of the boost. The table says how many there are, and the service decides what they give.</summary>
+/// <summary>The steps of the boost. The table must have a row for each step, but the service decides what the steps give.</summary>
 public sealed class GuildBonusContainer : ContentContainer
 {
     private const int Steps = 3;

@@ -6,7 +6,10 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <content>What a player can do in guilds. Each method calls its callback once, even if the service can't be reached.</content>
+/// <content>
+/// What a player can do in guilds. Each method calls its callback once, even if the service can't be reached. But a call that came too soon
+/// waits to be repeated, and gets no answer if a newer call of the same kind takes its place.
+/// </content>
 public sealed partial class GuildManager
 {
     public const string JoinScript = "JoinGuild";

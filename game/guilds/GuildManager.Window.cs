@@ -30,7 +30,7 @@ public sealed partial class GuildManager
 
     public static void UpdateExpForWindow(bool success)
     {
-        // If the answer comes after the timeout, the window is open already. Then the answer only updates it.
+        // After the timeout, the window is open already, or a notice if the game had no data. A late answer only updates the window.
         bool isLate = timeout == null;
         StopTimeout();
         GUIController.instance.HideBlend();

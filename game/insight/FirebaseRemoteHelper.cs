@@ -49,7 +49,7 @@ public static class FirebaseRemoteHelper
     public static LocationPermissionConfig? locationPermissionConfig;
     public static DailyChallengeChances? challengeChances;
 
-    /// <summary>For each value that is a record: a check whether the game can use the value's text.</summary>
+    /// <summary>For each value that is an <see cref="IRemoteRecord"/>: a check whether the game can use the value's text.</summary>
     private static readonly Dictionary<string, Func<string, bool>> records = new()
     {
         [cardsDropConfigKey] = static text => IsSound(cardsDropConfigKey, text, ConfigJson.Default.CardsDropConfig),

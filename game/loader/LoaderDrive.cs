@@ -36,7 +36,7 @@ public sealed class LoaderDrive : Component
     private static readonly Vector3 up = new(-24f, -11.8f, 0f);
     private static readonly Vector3 ahead = new(-1.5f, -11.8f, 0f);
 
-    /// <summary>The player's car comes first. The others are models that the race needs, too.</summary>
+    /// <summary>The first car stays in front of the camera. It is the same for all players. The others are models that the race needs, too.</summary>
     private static readonly (string Name, int Paint, Vector3 Home)[] lineup =
     [
         ("Thunderjaw", 0, new Vector3(-1.75f, 0f, 0f)),

@@ -5,7 +5,7 @@ using Engine;
 /// <summary>Controls for developers while the game starts.</summary>
 public sealed partial class LoaderManager
 {
-    /// <summary>A button that opens the race at once. Only developer builds have it.</summary>
+    /// <summary>A button that opens the race at once. It exists only if the game was started with --dev.</summary>
     public SceneObject? playButton;
 
     /// <summary>Opens the race at once, without the services. If it is being loaded or was loaded already, this does nothing.</summary>

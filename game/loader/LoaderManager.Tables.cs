@@ -9,7 +9,7 @@ public sealed partial class LoaderManager
 {
     private const float SecondsBetweenLooks = 10f;
 
-    /// <summary>The label to which the table tools write. It only exists in developer builds.</summary>
+    /// <summary>The label to which the table tools write. It exists only in the developers' panel for spreadsheets.</summary>
     public Label? debug;
 
     /// <summary>How many sheets are being downloaded.</summary>

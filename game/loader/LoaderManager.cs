@@ -96,7 +96,7 @@ public sealed partial class LoaderManager : Component
                 settings.Get("invite_database"),
                 InviteFriendsController.viralSteps.maxFriendsCount);
         });
-        // Players needn't sign in to race. If a network doesn't answer, they count as not signed in.
+        // Players needn't sign in to race. If the social network doesn't answer, they count as not signed in.
         CallLater(() => FacebookInitResult(false), SignInPatience);
         Start("social sign-in", () => SocialMedia.Init(FacebookInitResult));
         Start("ads", static () => AdManager.Instance.Init());
@@ -118,7 +118,7 @@ public sealed partial class LoaderManager : Component
     }
 
     /// <summary>
-    /// Called when social sign-in has a result, after a few seconds in any case, and again whenever the login changes. Only the first call
+    /// Called when social sign-in has a result, after a few seconds in any case, and again after each later sign-in. Only the first call
     /// starts to load the race.
     /// </summary>
     private void FacebookInitResult(bool logged)

@@ -36,7 +36,7 @@ public sealed partial class GUIController
 
     public void CloseThanksPopup() => thanksPopup.Need<ThanksPopup>().Close();
 
-    /// <summary>Dims the screen while the game waits for an answer. Popups stay in front.</summary>
+    /// <summary>Dims the screen while the game waits for an answer from the service. Popups stay in front.</summary>
     public void ShowBlend()
     {
         if (blend.Active)

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The root of the race's interface: every window is reached, opened and closed through it.</summary>
+/// <summary>The root of the race's interface. Most windows are reached through it, and it handles the back key.</summary>
 public sealed partial class GUIController : Component
 {
     /// <summary>Waits until the race's interface is built. For everything that may come earlier, such as answers of the service.</summary>
@@ -27,7 +27,9 @@ public sealed partial class GUIController : Component
         gui.InitGuildButton();
     }
 
-    /// <summary>Lets the race's buttons ignore taps while the bottom menu is in front of them.</summary>
+    /// <summary>
+    /// Lets the race's buttons ignore taps: while the bottom menu is in front of them, and while a lesson wants the player to tap on the road.
+    /// </summary>
     public void DisableButtons()
     {
         menuButtonsGroup.Interactable = false;

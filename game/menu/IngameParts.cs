@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The parts that the builders of the interface scene share. A part is set when its builder has run.</summary>
+/// <summary>The parts that the builders of the race scene share. A part is set when its builder has run.</summary>
 internal sealed class IngameParts
 {
     /// <summary>The race controller. Builders set its references to what they make for it.</summary>
@@ -32,7 +32,7 @@ internal sealed class IngameParts
     /// <summary>The layer for words of praise and prizes over the road.</summary>
     public Transform Calls { get; set; } = null!;
 
-    /// <summary>The bottom menu; each of its tabs is an empty object that its feature fills.</summary>
+    /// <summary>The bottom menu. Its tabs for the crew, the skills and the cards are empty objects, which these features fill.</summary>
     public MenuPanel Menu { get; set; } = null!;
 
     /// <summary>The shop. A feature that sells something adds a shelf to it.</summary>

@@ -17,7 +17,9 @@ public sealed partial class GUIController
     public void ShowStarterPackButtonFunction() =>
         starterPackController.ShowStarterPack(StarterPackManager.LoadLastStarterPackIndex(), forceShow: true);
 
-    /// <summary>Shows the button of an offer. The offer's window opens later, when no other window is open.</summary>
+    /// <summary>
+    /// Shows the button of an offer. If the remote configuration allows it, the offer's window also opens by itself, when no other window is open.
+    /// </summary>
     public void ShowStarterPack(int index)
     {
         starterPackController.ShowStarterPack(index, forceShow: false);

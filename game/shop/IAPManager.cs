@@ -54,7 +54,7 @@ public sealed partial class IAPManager
         Deliver();
     }
 
-    /// <summary>The price as buttons show it; empty until the store is ready.</summary>
+    /// <summary>The price as buttons show it; empty if the store isn't ready or doesn't sell the product.</summary>
     public string GetPrice(string iapID)
     {
         if (GetProduct(iapID) is not { } product)

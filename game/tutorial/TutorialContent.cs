@@ -14,7 +14,10 @@ using static TutorialStep;
 /// </param>
 internal sealed record Lesson(string Event, string Text, Func<RectTransform?>? Hole = null, bool IsTapped = false, bool IsCounted = false, bool IsAhead = false);
 
-/// <summary>All lessons in their order. To change the text or the hole of a lesson, change this table.</summary>
+/// <summary>
+/// All lessons in their order, except those about card sets (see <see cref="CardTutorialStep"/>). To change the text or the hole of a lesson,
+/// change this table.
+/// </summary>
 internal static class TutorialContent
 {
     private const int Upper = 300;

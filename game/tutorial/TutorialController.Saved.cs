@@ -47,7 +47,8 @@ public static partial class TutorialController
     /// </summary>
     public static void KnowsSkills() => skillsDone.Value = true;
 
-    /// <summary>Marks all lessons as finished, for players who need none. It doesn't give them what the lessons would give.</summary>
+    /// <summary>Marks the lessons as finished, for players who need none. It doesn't give them what the lessons would give.</summary>
+    /// <remarks>The lesson about a lost boss fight needs no mark: it only starts while the one about cards isn't finished.</remarks>
     public static void KnowAll()
     {
         skillsDone.Value = upgradeDone.Value = basicDone.Value = cardsDone.Value = true;

@@ -6,7 +6,10 @@ using static TutorialStep;
 /// <summary>
 /// Knows which tutorial runs, and its present step. It shows nothing itself: other classes do so when <see cref="MakeStep"/> is raised.
 /// </summary>
-/// <remarks>Only the flags of finished tutorials are saved. After a start, they decide where the player goes on.</remarks>
+/// <remarks>
+/// The present step isn't saved. After a start, the saved flags, such as those of finished tutorials, and the player's cars and blueprints
+/// decide where the player goes on.
+/// </remarks>
 public static partial class TutorialController
 {
     /// <summary>Seconds after which the tap practice shows a hint.</summary>
@@ -31,7 +34,9 @@ public static partial class TutorialController
     /// </summary>
     private const int BegunBlueprints = 2;
 
-    /// <summary>Game seconds between the end of a tutorial and the question for the player's name.</summary>
+    /// <summary>
+    /// Game seconds until the player is asked for a name: after the lesson about parts or, if they have finished it before, after the start.
+    /// </summary>
     private const float NicknameDelay = 1f;
 
     /// <summary>The steps of each tutorial in their order.</summary>
@@ -62,7 +67,9 @@ public static partial class TutorialController
     /// <summary>Raised when a tutorial begins a step, which may be the same one again.</summary>
     public static event Action<TutorialType>? MakeStep;
 
-    /// <summary>The tutorial that runs, or the last one that did.</summary>
+    /// <summary>
+    /// The tutorial that runs. If <see cref="IsRunning"/> is false, it is the last one that ran, or <see cref="TutorialType.None"/>.
+    /// </summary>
     public static TutorialType currentTutorial { get; private set; } = TutorialType.None;
 
     public static TutorialStep step { get; private set; } = TutorialStep.Finish;
@@ -160,7 +167,8 @@ public static partial class TutorialController
     private static void Set(TutorialType type, TutorialStep newStep) => (currentTutorial, step) = (type, newStep);
 
     /// <summary>
-    /// Goes on with the first lesson or the one about cars, if it isn't finished. The others wait until the player has enough cash.
+    /// Goes on with the first lesson or the one about cars, if it isn't finished. Those about parts and skills wait until the player has
+    /// enough cash.
     /// </summary>
     private static void Resume()
     {

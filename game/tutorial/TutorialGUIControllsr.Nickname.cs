@@ -66,7 +66,7 @@ public sealed partial class TutorialGUIControllsr
 
     public void LoginToGoogle() => TakeName(static () => SocialMedia.googlePlayName, GUIController.instance.optionsPane.LoginToGoogle);
 
-    /// <summary>Called by the button that accepts the typed name.</summary>
+    /// <summary>Accepts the typed name. Called by the button, and when return is pressed a second time.</summary>
     public void CloseNicknamePopup()
     {
         if (!entry.IsOpen)
@@ -180,7 +180,10 @@ public sealed partial class TutorialGUIControllsr
         nickname.keyboard.SelectAll();
     }
 
-    /// <summary>Asks for a name once after each start, when no other window is open, until the player has chosen one.</summary>
+    /// <summary>
+    /// Asks for a name when no other window is open, until the player has chosen one. Asks only once each time the race is loaded, for
+    /// example after an ascend.
+    /// </summary>
     private void AskForName()
     {
         if (!canShowPopup || TutorialController.nicknameStart <= 0f || TutorialController.nicknameStart > Time.time || TutorialController.nicknameDone.Value)

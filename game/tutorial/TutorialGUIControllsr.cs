@@ -32,7 +32,7 @@ public sealed partial class TutorialGUIControllsr : Component
         lessons[type].Steps();
     }
 
-    /// <summary>Closes the windows that open by themselves during the race.</summary>
+    /// <summary>Closes the event's window, the list of cups, and the window with the quests and the calendar.</summary>
     public void CloseAllWindows()
     {
         World.One<LiveOpsPopup>()?.Close();
@@ -74,7 +74,7 @@ public sealed partial class TutorialGUIControllsr : Component
         MakeStep(TutorialType.Basic);
     }
 
-    /// <summary>Called when the player taps on the text or into the hole.</summary>
+    /// <summary>Called when the player taps on the text, and when <see cref="TutorialFade.Tapped"/> is raised.</summary>
     internal void Lead(bool isInHole)
     {
         if (CardSetTutorialController.isShowing)

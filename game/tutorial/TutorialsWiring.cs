@@ -2,7 +2,10 @@ using System.Collections;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Builds the tutorials for new players. They are drawn over everything but notices and the opening of boxes.</summary>
+/// <summary>
+/// Builds the tutorials for new players, and the question for their name. The tutorials are drawn over all windows, but below that question,
+/// notices and the opening of boxes.
+/// </summary>
 internal static class TutorialsWiring
 {
     private const int LongestName = 25;

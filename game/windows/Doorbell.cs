@@ -5,7 +5,7 @@ using Quorvi.Sponsors;
 
 /// <summary>
 /// The windows that open by themselves, the most important first. Those before <see cref="Lesson"/> don't wait for the end of a boss fight.
-/// Those from <see cref="Nickname"/> on wait for a pause in which the player doesn't tap.
+/// Those from <see cref="Nickname"/> on wait for a pause: the player has stopped tapping, or a boss fight has just ended.
 /// </summary>
 public enum Visitor
 {
@@ -27,7 +27,7 @@ public enum Visitor
     /// <summary>The lesson about the ascend, after the player has passed a league.</summary>
     Ascend,
 
-    /// <summary>A lesson about something new.</summary>
+    /// <summary>Another lesson: about cards, card sets or a lost boss fight.</summary>
     Lesson,
 
     /// <summary>The question for the player's name.</summary>
@@ -65,8 +65,8 @@ public enum Visitor
 public sealed class Doorbell : Component
 {
     /// <summary>
-    /// For this many seconds the player sees the road before a window opens, after the start or after another window. A video that they have
-    /// asked for is shown by then.
+    /// For this many seconds the player sees the road before a window opens, after another window or after the start. Only the windows before
+    /// <see cref="Visitor.Lesson"/> can open right at the start. A video that the player has asked for is shown by then.
     /// </summary>
     private const float Breath = 0.8f;
 
@@ -165,8 +165,8 @@ public sealed class Doorbell : Component
         played = IsLesson ? 0f : isOpen ? MathF.Min(played + Time.unscaledDeltaTime, PlayTime) : played;
         // The pause after a boss fight is over when the player has opened a window: after closing it, they go on with what they were doing.
         isFightOver = GUIController.instance.IsBackQueueEmpty() && (isFightOver || World.One<BossResult>() is { IsPause: true });
-        // The most important windows don't wait for a gap between boss fights, because there may be none. While a window is open, the boss
-        // waits instead of winning.
+        // The most important windows don't wait for a gap between boss fights, because there may be none. While a window covers the road, the
+        // boss waits for a while instead of winning.
         bool isPressing = waiting is [{ Who: < Visitor.Lesson }, ..];
         if ((isPressing ? clear : quiet) < Breath)
             return;

@@ -1,4 +1,4 @@
-/// <summary>A pane that does something of its own when it is shown and hidden.</summary>
+/// <summary>A part of the interface that does something of its own when it is shown and hidden.</summary>
 public interface IGuiControl
 {
     void OnHide();

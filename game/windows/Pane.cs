@@ -29,7 +29,7 @@ public abstract partial class Pane : Component, IClose, IGuiControl
     /// <summary>1: waits above the screen and comes down; -1: comes up from below.</summary>
     private int side = -1;
 
-    /// <summary>The cross that closes it, for a lesson that ends here.</summary>
+    /// <summary>The cross that closes the screen. Lessons point at it.</summary>
     public RectTransform Exit => Cross.Rect;
 
     public bool isActive => scope is { IsOpen: true };
@@ -41,12 +41,12 @@ public abstract partial class Pane : Component, IClose, IGuiControl
 
     public virtual void Close() => Leave();
 
-    /// <summary>Called when it was opened.</summary>
+    /// <summary>Called when the screen was opened.</summary>
     public virtual void OnShow()
     {
     }
 
-    /// <summary>Called when it was closed, while it still slides away.</summary>
+    /// <summary>Called when the screen was closed, while it still slides away.</summary>
     public virtual void OnHide()
     {
     }
@@ -85,7 +85,7 @@ public abstract partial class Pane : Component, IClose, IGuiControl
         return true;
     }
 
-    /// <summary>Called when it is out of sight. What had to stay visible during the slide can be hidden now.</summary>
+    /// <summary>Called when the closed screen is out of sight. What had to stay visible during the slide can be hidden now.</summary>
     protected virtual void OnGone()
     {
     }

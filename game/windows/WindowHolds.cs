@@ -6,19 +6,19 @@ public enum WindowHolds
 {
     None = 0,
 
-    /// <summary>The back key closes it.</summary>
+    /// <summary>The back key closes the window.</summary>
     BackKey = 1,
 
-    /// <summary>The race behind it is blurred.</summary>
+    /// <summary>The race behind the window is blurred.</summary>
     Blur = 2,
 
-    /// <summary>It covers the screen: the race is muted.</summary>
+    /// <summary>The window covers the screen, so the race is muted.</summary>
     FullScreen = 4,
 
     /// <summary>The animations of rewards, nitro and buttons beside the race are stopped.</summary>
     Effects = 8,
 
-    /// <summary>The padlocks of the bottom menu are hidden, because they are drawn above all windows.</summary>
+    /// <summary>The padlocks of the bottom menu are hidden.</summary>
     Padlocks = 16,
 
     /// <summary>Nothing of the road can be seen, so its camera is switched off.</summary>

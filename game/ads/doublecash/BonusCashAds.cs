@@ -6,7 +6,7 @@ using Quorvi.Localization;
 /// <summary>The offer of doubled cash in the shop: a few videos a day, each for two more hours, with a pause between them.</summary>
 public sealed partial class BonusCashAds : Component
 {
-    /// <summary>There are new videos from this hour of the server's day on.</summary>
+    /// <summary>There are new videos from this hour of the player's local day on.</summary>
     private const int RefillHour = 12;
 
     private static readonly Saved<int> videosLeft = new("adsToWatch", int.MaxValue);
@@ -46,7 +46,8 @@ public sealed partial class BonusCashAds : Component
     public static bool canActivateDoubleCash => nextAt.Value <= ServerClock.Now || ServerClock.RanAhead(nextAt.Value, Pause);
 
     /// <summary>
-    /// Whether the shop's badge may point to the offer. After a visit to the shop it may not, until the next pause is over.
+    /// Whether the shop's badge may point to the offer. After a visit to the shop it may not, until the next pause is over or there are new
+    /// videos.
     /// </summary>
     public static bool canShowIndicator
     {

@@ -13,11 +13,11 @@ public abstract partial class AdManagerBase<T>
     private const float SecondsToRequestVideoAdOnFail = 10f;
     private const float SecondsToRequestBannerOnFail = 10f;
 
-    /// <summary>After this time the next ad is requested, even if this one isn't loaded yet.</summary>
+    /// <summary>How long the queue waits for an ad to load. Then it goes on to the next one, even if the ad isn't loaded yet.</summary>
     private const float SecondsForRequestTimeout = 3f;
     private const float SecondsBetweenQueuedRequests = 1f;
 
-    /// <summary>Holds each kind at most once. The first one is being requested.</summary>
+    /// <summary>Holds each kind of ad at most once. The first one is being requested, or is next.</summary>
     private readonly List<RequestType> adRequestQueue = [];
     private bool requestingAds;
     private bool isRequestingReady;
@@ -157,7 +157,10 @@ public abstract partial class AdManagerBase<T>
             EnqueueInterstitialRequest();
     }
 
-    /// <summary>Chooses again which part of the ad configuration applies. If it allows interstitials and none is loaded, one is requested.</summary>
+    /// <summary>
+    /// Chooses again which part of the ad configuration applies. Then requests an interstitial for later in the game, if the configuration
+    /// allows one, none is loaded, and it is too late for the one at the start.
+    /// </summary>
     private void RefreshSubConfig()
     {
         configHandler!.RefreshSubConfig();

@@ -5,7 +5,7 @@ namespace Quorvi.Ads;
 
 public abstract partial class AdManagerBase<T>
 {
-#pragma warning disable CS0067 // No network raises these events yet.
+#pragma warning disable CS0067 // Nothing raises these events yet.
     public static event Action? BannerExpandedEvent;
 
     /// <summary>The value is true when the device is online again.</summary>

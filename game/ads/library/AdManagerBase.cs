@@ -52,7 +52,10 @@ public abstract partial class AdManagerBase<T> : Component
 
     public abstract void Init();
 
-    /// <summary>Called when the first scene is loaded. From then on the start waits only a limited time for the ad configuration and an ad.</summary>
+    /// <summary>
+    /// Called when the first scene is loaded. From then on the library waits only a limited time for the ad configuration, and
+    /// <see cref="IsInitFinished"/> becomes true after a limited time even if no ad is loaded.
+    /// </summary>
     public void MarkSceneLoaded()
     {
         if (configHandler == null)
@@ -62,7 +65,7 @@ public abstract partial class AdManagerBase<T> : Component
         StartRoutine(UpdateTimeouts(configHandler));
     }
 
-    /// <summary>Called when the loader is finished. It is too late then for the interstitial of the start.</summary>
+    /// <summary>Call it when the loader is finished. From then on it is too late for the interstitial at the start of the game.</summary>
     public void MarkLoaderFinished()
     {
         if (!adSetterInitialized)

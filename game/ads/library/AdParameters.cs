@@ -21,7 +21,7 @@ public sealed record AdParameters
 
     public bool logsEnabled { get; init; }
 
-    /// <summary>Whether requests say that they come from a test device.</summary>
+    /// <summary>Whether requests contain the ids of the test devices.</summary>
     public bool debugAdsEnabled { get; init; }
 
     /// <summary>Whether the first requests wait for <see cref="AdManagerBase{T}.StartDelayedRequests"/>.</summary>

@@ -23,7 +23,7 @@ public sealed class AdsListener : Component
 
     public static event Action? onBannerReceivedEvent, onBannerReceiveFailedEvent;
 
-#pragma warning disable CS0067 // No network raises these events yet.
+#pragma warning disable CS0067 // This class doesn't raise these events yet.
     public static event Action? onInterstitialShownEvent, onInterstitialClickedEvent;
 
     public static event Action? onRewardedVideoShownEvent, onRewardedVideoLeavingApplicationEvent, onRewardedVideoClickedEvent;
@@ -64,7 +64,9 @@ public sealed class AdsListener : Component
 
     public void OnBannerReceiveFailed() => onBannerReceiveFailedEvent?.Invoke();
 
-    /// <summary>Stops listening. A restart of the library adds a new listener: with both, each video would pay twice.</summary>
+    /// <summary>
+    /// Stops listening to <see cref="AdMobManager"/>. A restart of the library adds a new listener: with both, each video would pay twice.
+    /// </summary>
     protected override void OnDestroyed()
     {
         AdMobManager.onInterstitialReceivedEvent -= OnInterstitialReceived;

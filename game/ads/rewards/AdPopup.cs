@@ -151,7 +151,7 @@ public partial class AdPopup : Popup
     /// <summary>Stops waiting for a reward. A video that still runs no longer pays through this popup.</summary>
     protected virtual void ForgetVideo() => video.Stop();
 
-    /// <summary>Called when the video was closed without a reward. The player may try again.</summary>
+    /// <summary>Called when the video was closed without a reward, or couldn't be shown. The player may try again.</summary>
     protected virtual void VideoMissed() => canTap = true;
 
     private IEnumerator<Wait> PlayVideo()

@@ -17,7 +17,10 @@ public sealed partial class AdRewardController
 
     public static AdRewardController Instance => instance ??= new AdRewardController();
 
-    /// <summary>Each start of the race is a new session; the first one is number 1.</summary>
+    /// <summary>
+    /// Called at each start of the race, and counts a session; the first one is number 1. A restart isn't counted, because
+    /// <see cref="BackFromPause"/> has subtracted one before.
+    /// </summary>
     public void Init()
     {
         SaveSessionNumber();

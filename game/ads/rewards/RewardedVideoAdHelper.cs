@@ -38,7 +38,7 @@ public static class RewardedVideoAdHelper
             Settings.SetInt(MayAskKey, 0);
         Settings.Flush();
         ShowAd(noVideo);
-        // Restart the network: it may choose better ads if it knows the location.
+        // Restart the ad library after the video: the network may choose better ads if it knows the location.
         if (answer == SystemPermissions.Answer.Granted)
             AdManager.Instance.ForceReinit();
     }

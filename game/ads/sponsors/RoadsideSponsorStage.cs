@@ -5,7 +5,7 @@ using Engine;
 
 namespace Quorvi.Sponsors;
 
-/// <summary>A car comes along a country road and slows down before a huge billboard.</summary>
+/// <summary>A car comes along a road and slows down before a huge billboard.</summary>
 public sealed class RoadsideSponsorStage : SponsorStage
 {
     private const int Pieces = 3;
@@ -72,7 +72,7 @@ public sealed class RoadsideSponsorStage : SponsorStage
 
     private static float Way(float seconds) => (ComesFrom * (1f - Ease.OutCubic(MathF.Min(seconds / ArriveSeconds, 1f)))) + (RollSpeed * (seconds - ArriveSeconds));
 
-    /// <summary>The billboard. It faces backwards, to the camera, and the interface draws the sponsor's name over it.</summary>
+    /// <summary>The billboard. Its front is at negative z, the side of the camera. The interface draws the sponsor's name over it.</summary>
     private static Mesh BuildFrame()
     {
         var b = new MeshBuilder { Paint = 0x3c2a44 };

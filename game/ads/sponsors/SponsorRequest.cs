@@ -12,6 +12,6 @@ public sealed class SponsorRequest
 
     public Dictionary<string, string> Extras { get; } = [];
 
-    /// <summary>Null if the game doesn't ask for the player's age.</summary>
+    /// <summary>Null if the game doesn't ask for the player's age, or has no age limit for children.</summary>
     public bool? IsForChildren { get; init; }
 }

@@ -49,7 +49,7 @@ public sealed partial class CardAlbumController : Pane
 
     public void ShowMythic() => OpenPage(CardType.Mythic);
 
-    /// <summary>The tile of a common card.</summary>
+    /// <summary>The tile at this position on the page of common cards.</summary>
     public CardItem GetNormalCardViewer(int index)
     {
         if (current != CardType.Normal || items.Count == 0)

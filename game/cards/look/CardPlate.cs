@@ -73,7 +73,7 @@ public sealed class CardPlate : Component
 
     /// <param name="picture">The picture in the middle of the card.</param>
     /// <param name="rarity">0 for common to 4 for mythic.</param>
-    /// <param name="isKnown">If false, the picture is only a dim shape.</param>
+    /// <param name="isKnown">If false, the picture is faint and has no background.</param>
     public void ShowPicture(Picture picture, int rarity, bool isKnown)
     {
         frame.Rarity = diamonds.Rarity = rarity;

@@ -49,7 +49,7 @@ public sealed partial class CardBoxController
     private UiGroup stageGroup = null!;
     private Cover cover = null!;
 
-    /// <summary>Everything on the stage; a wide window shows it smaller.</summary>
+    /// <summary>Everything on the stage except the counter and the skip button. A wide window shows it smaller.</summary>
     private RectTransform content = null!;
 
     private Rays rays = null!;
@@ -296,7 +296,7 @@ public sealed partial class CardBoxController
     private void TellRest(BoxShow show)
     {
         CardInformations[] kinds = [.. show.Finds.OrderByDescending(static find => (find.Piece.type, find.IsNew, find.Count)).Select(static find => find.Piece)];
-        // A part has the same picture in each rarity, so list each picture only once.
+        // The common and the rare card of a part have the same picture, so list each picture only once.
         List<string> signs = [.. kinds.Select(kind => show.HasBlueprints ? NameOfCar(kind.index) : Sign(kind)).Distinct()];
         int room = show.HasBlueprints ? ToldNames : ToldPictures;
         string list = show.HasBlueprints ? string.Join(", ", signs.Take(room)) : $"<size=30>{string.Join(' ', signs.Take(room))}</size>";

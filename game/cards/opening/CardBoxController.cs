@@ -14,10 +14,10 @@ public sealed partial class CardBoxController : Component, IClose
     private const float LeaveSeconds = 0.16f;
     private const float FadeSeconds = 0.2f;
 
-    /// <summary>Seconds from the end of the cards tutorial's box to the tutorial's next step: by then the last card has gone.</summary>
+    /// <summary>Seconds from the end of the cards tutorial's box to the tutorial's next step. By then the stage has faded out.</summary>
     private const float TutorialDelay = 1.2f;
 
-    /// <summary>Seconds that a card stays face down, by rarity. Rare cards take longer.</summary>
+    /// <summary>Seconds that a card waits face down after it has risen, by rarity. Rarer cards wait longer.</summary>
     private static readonly float[] suspense = [0f, 0.12f, 0.35f, 0.7f, 1.1f];
 
     private readonly Queue<BoxShow> waiting = new();

@@ -6,7 +6,7 @@ public sealed class BoxTile : Component
 {
     public const float Height = 198f;
 
-    /// <summary>Background colours of the four boxes, one for each metal.</summary>
+    /// <summary>The background colours of the four boxes, by <see cref="BoxType"/>.</summary>
     private static readonly uint[] metals = [0x3C4A92, 0x3B6A9C, 0x8A6A2C, 0x6A45A8];
 
     private BoxType type;
@@ -37,8 +37,8 @@ public sealed class BoxTile : Component
     }
 
     /// <summary>
-    /// Shows whether the player has enough tickets or, if not, what share of the price they have. The player's very first box is free, and is
-    /// shown even if this box isn't for sale.
+    /// Shows whether the player has enough tickets or, if not, what share of the price they have. In the tutorial about cards, the iron box is
+    /// free once. Then it is shown even if iron boxes aren't for sale.
     /// </summary>
     public void Refresh()
     {

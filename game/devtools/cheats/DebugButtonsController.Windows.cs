@@ -78,7 +78,7 @@ public sealed partial class DebugButtonsController
 
     private static void Flip(SceneObject button) => button.Active = !button.Active;
 
-    /// <summary>A tournament that the service doesn't know: its window opens without drivers and prizes.</summary>
+    /// <summary>Sets the goal of a tournament that the service doesn't know. Such a tournament has no drivers and no prizes of its own.</summary>
     private static Tournament Unheld(Tournament tournament)
     {
         tournament.competitionKey = TournamentManager.stageKey;

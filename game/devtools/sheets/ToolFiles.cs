@@ -18,7 +18,7 @@ internal static class ToolFiles
         return path.StartsWith(Path.GetFullPath(Folder), StringComparison.Ordinal) && File.Exists(path) ? File.ReadAllBytes(path) : null;
     }
 
-    /// <summary>Reads a key file, and lets no other user of this computer read it from then on.</summary>
+    /// <summary>Reads a key file. On Linux and macOS, no other user of the computer can read the file from then on.</summary>
     public static byte[]? ReadKey(string name)
     {
         byte[]? key = Read(name);

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Takes the drags, the wheel and the layout of its element and does nothing with them.</summary>
+/// <summary>Takes the drags and the wheel of its element and does nothing with them. Its layout methods do nothing, either.</summary>
 public sealed class CanvasDebug : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 {
     public float minWidth;

@@ -33,7 +33,7 @@ public abstract class AchievmentBase(AchievmentType type)
     public string GetProgressText() =>
         Have >= Need ? LocalizationManager.GetText("achievments_progresbar_completed") : Have.GetAmount() + " / " + Need.GetAmount();
 
-    /// <summary>Saves the best value, for achievements whose current value can fall.</summary>
+    /// <summary>Updates the best value, for achievements whose current value can fall.</summary>
     protected virtual void Measure()
     {
     }

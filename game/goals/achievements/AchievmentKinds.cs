@@ -93,7 +93,7 @@ public sealed class TournamentAchievement() : AchievmentBase(AchievmentType.Tour
     protected override BigNumber Have => PlayerDataController.AscendsCount;
 }
 
-/// <summary>The most guild points owned at once since the game was started. It isn't saved.</summary>
+/// <summary>The most guild points owned at once since the race was loaded. It isn't saved, and an ascend loads the race again.</summary>
 public sealed class GuildPointsAchievement() : AchievmentBase(AchievmentType.GuildPoints)
 {
     private BigNumber max;

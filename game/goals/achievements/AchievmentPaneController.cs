@@ -1,8 +1,8 @@
 using System.Collections.Generic;
 using Quorvi.Localization;
 
-/// <summary>The awards. They have steps, and each step that the player reaches pays diamonds and makes the car stronger for good.</summary>
-/// <remarks>It updates its rows once a second, even while it is closed, because the badge of its button depends on them.</remarks>
+/// <summary>The awards. They have steps, and each step that the player claims pays diamonds and makes the car stronger for good.</summary>
+/// <remarks>It measures the progress once a second, even while it is closed, because the badge of its button depends on it.</remarks>
 public sealed partial class AchievmentPaneController : Pane
 {
     private const float RefreshSeconds = 1f;

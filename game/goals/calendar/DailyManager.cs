@@ -3,7 +3,7 @@ using System.Globalization;
 using Quorvi.Localization;
 
 /// <summary>
-/// The login calendar: one prize a day in a loop of twenty. Each can be claimed from noon to noon, and a missed day isn't lost.
+/// The login calendar: one prize a day in a loop of twenty. A day begins at noon. If the player misses a day, its prize waits for them.
 /// </summary>
 public sealed class DailyManager
 {
@@ -47,7 +47,9 @@ public sealed class DailyManager
         }
     }
 
-    /// <summary>Whether the calendar may open by itself: a prize is waiting, and the calendar hasn't opened by itself today.</summary>
+    /// <summary>
+    /// Whether the calendar may open by itself: a prize is waiting, and the calendar hasn't opened by itself today since the game was started.
+    /// </summary>
     public bool MayOffer => CanCollectDaily() && offeredOn != Page.Date;
 
     public int dailyLoop => Math.Max(Engine.Settings.GetInt(LoopKey), 1);

@@ -30,7 +30,7 @@ public sealed class LiveOpsController : Component
     public static LiveOpsConfigData? currentConfigData =>
         LiveOpsConfigController.Instance.config is { } config ? LiveOpsSO.Instance.Find(config.id) : null;
 
-    /// <summary>The time until the event begins or, if it has begun, until it ends. Null if it is over.</summary>
+    /// <summary>The time until the event begins or, if it has begun, until it ends. Null if it is over or there is none.</summary>
     public static TimeSpan? TimeLeft
     {
         get

@@ -50,7 +50,7 @@ public sealed partial class LiveOpsPopup : Pane
         fill = Tween.Run(this, FillSeconds, t => Climb((int)(points * t)), Ease.InOutSine);
     }
 
-    /// <summary>Updates the window after a claim.</summary>
+    /// <summary>Updates the window after a claim, and when the event begins or ends.</summary>
     internal void Refresh()
     {
         fill?.Stop();

@@ -3,7 +3,7 @@ using System.Globalization;
 /// <content>How a reward looks on a screen.</content>
 public sealed partial class ChallengeReward
 {
-    /// <param name="isStreakReward">Whether it is the reward of a streak or of the week, which is doubled for subscribers.</param>
+    /// <param name="isStreakReward">Whether it is the reward of a streak or of the week, which some subscriptions double.</param>
     public ShownPrize ToPrize(bool isStreakReward = false)
     {
         int times = isStreakReward && IsDoubled ? 2 : 1;

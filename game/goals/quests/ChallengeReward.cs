@@ -1,7 +1,7 @@
 /// <summary>The reward of a quest, a streak or the week: its type, its amount, and how it is paid.</summary>
 public sealed partial class ChallengeReward
 {
-    /// <summary>The diamonds that are paid if the table has no reward, so that no quest ends without one.</summary>
+    /// <summary>The diamonds that are paid if the table has no reward for a streak or the week, so that neither ends without one.</summary>
     private const float SpareDiamonds = 5f;
 
     public ChallengeReward(ChallengeRewardType type, float amount, ChallengeConfigType configType = ChallengeConfigType.empty)
@@ -15,7 +15,7 @@ public sealed partial class ChallengeReward
     internal ChallengeReward(Cells row, int column, ChallengeConfigType configType = ChallengeConfigType.empty)
         : this(row.Word<ChallengeRewardType>(column), row.Float(column + 1), configType)
     {
-        // For a box, the amount in the table doesn't count: the reward is always one box.
+        // For boxes, the amount in the table doesn't count: it is always 1.
         if (rewardType >= ChallengeRewardType.cardPack1)
             rewardAmount = 1f;
     }
@@ -31,10 +31,10 @@ public sealed partial class ChallengeReward
 
     public static bool IsDoubled => SubscriptionContainer.GetActiveSubscription().doubleRewardStreaks;
 
-    /// <summary>The reward as it is paid for a streak: doubled for subscribers.</summary>
+    /// <summary>The reward as it is paid for a streak: doubled if the player's subscription includes that.</summary>
     public ChallengeReward ForStreak() => new(rewardType, rewardAmount * (IsDoubled ? 2 : 1));
 
-    /// <summary>The amount that is paid. For cash it is a multiple of what the next opponent pays.</summary>
+    /// <summary>The amount before a subscription doubles it. For cash it is a multiple of what the next opponent pays.</summary>
     public BigNumber GetAmount()
     {
         if (rewardType != ChallengeRewardType.firstSoft)
@@ -43,7 +43,7 @@ public sealed partial class ChallengeReward
         return PerkRewards.OpponentReward() * rewardAmount;
     }
 
-    /// <summary>Pays the reward. Those of streaks and of the week are doubled for subscribers, those of quests are not.</summary>
+    /// <summary>Pays the reward. Some subscriptions double the rewards of streaks and of the week, but none doubles those of quests.</summary>
     public void ClaimReward(bool isStreakReward)
     {
         int times = isStreakReward && IsDoubled ? 2 : 1;

@@ -44,7 +44,7 @@ public sealed partial class DailyChallenge
         return quest;
     }
 
-    /// <summary>Fades the row out after its reward was paid.</summary>
+    /// <summary>Dims the row after its reward was paid.</summary>
     internal Tween AnimateClaim() => Tween.Run(this, 0.45, t => group.Opacity = 1f - (0.6f * t), Ease.InQuad);
 
     protected override void OnEnabled()

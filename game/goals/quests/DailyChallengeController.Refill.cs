@@ -7,7 +7,7 @@ public sealed partial class DailyChallengeController
 {
     private const string RefillKey = "TimeToNextOneDaily";
 
-    /// <summary>How long a place stays empty.</summary>
+    /// <summary>How long an empty place waits for a new quest. If several places are empty, one is filled each time this has passed.</summary>
     private static TimeSpan RefillTime => TimeSpan.FromMinutes(Math.Max(FirebaseRemoteHelper.resetOneDailyTimer, 1));
 
     /// <summary>

@@ -22,7 +22,7 @@ public sealed partial class DailyChallengeController : Component
     public Template<DailyChallenge> dailyPrefab = null!;
     public Transform dailyPinParent = null!;
 
-    /// <summary>The quests on the board, the oldest first.</summary>
+    /// <summary>The quests on the board, in the order of their rows.</summary>
     public readonly List<DailyChallenge> dailyChallenges = [];
 
     /// <summary>The categories that no quest on the board has.</summary>
@@ -53,7 +53,7 @@ public sealed partial class DailyChallengeController : Component
     /// <summary>Tells the board a value that the player has reached, for quests that count the best one.</summary>
     public static void SetProgress(ChallengeType challengeType, BigNumber amount)
     {
-        // This is called in every frame, so ask for the network only if there is a new best value.
+        // This is called whenever the player's power is computed, so ask for the network only if there is a new best value.
         if (instance?.Find(challengeType) is { } quest && amount > quest.progress && NetworkState.IsConnected())
             quest.SetBestProgress(amount);
     }
@@ -155,7 +155,8 @@ public sealed partial class DailyChallengeController : Component
     }
 
     /// <summary>
-    /// A configured number that is saved at its first use. Later changes of the configuration count once the saved number is deleted.
+    /// A configured number that is saved at its first use. Later changes of the configuration count once the saved number is deleted: for the
+    /// first streak that happens on each new day, for the second streak never.
     /// </summary>
     private static int Pinned(string key, int configured, int usual)
     {

@@ -1,4 +1,4 @@
-// Nothing in the game calls these yet.
+// Nothing in the game uses these yet.
 using System.Collections.Generic;
 
 namespace Quorvi.PlayFabPhotonPlugin;

@@ -110,7 +110,8 @@ public static class PlayFabChat
         polling ??= PlayFabHelper.PlayFabController.StartRoutine(Poll());
     }
 
-    /// <param name="chatNames">Null for all chats.</param>
+    /// <summary>Stops the regular requests for all chats. The next <see cref="StartGettingMessages"/> starts them again.</summary>
+    /// <param name="chatNames">The chats that are left out from then on; null for all.</param>
     public static void StopGettingMessages(List<string>? chatNames)
     {
         if (chatNames == null)

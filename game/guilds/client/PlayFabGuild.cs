@@ -146,7 +146,10 @@ public static class PlayFabGuild
         List("GetGuilds", "GetGuilds", startIndex, count, OnSuccess, OnFail);
     }
 
-    /// <summary>Deletes a player's requests to other guilds, because they are a member of one now.</summary>
+    /// <summary>
+    /// Asks the service to delete a player's requests to other guilds, because they are a member of one now. The game's own service has nothing
+    /// to do then: it keeps only one request or membership for each player.
+    /// </summary>
     public static void ClearRequests(string? playfabId) =>
         Tell("ClearRequests: playfabId - " + playfabId, "ClearRequests", Membership, new() { ["PlayfabId"] = playfabId }, null, null);
 

@@ -68,7 +68,7 @@ public sealed partial class CreateGuildPopup : Popup
         if (!Life.Alive(this))
             return;
         createButton.IsWaiting = false;
-        // If the player has closed this popup before the answer, they are back in the race. Then no window opens.
+        // If the player has closed this popup before the answer, they are doing something else by now. Then no window opens.
         bool isAwaited = isActive;
         if (!success)
         {

@@ -34,7 +34,7 @@ public sealed class GuildElement : Component
         return element;
     }
 
-    /// <summary>How long the player has been without a guild.</summary>
+    /// <summary>How long the player has played since they last left a guild, or since the first start if they never left one.</summary>
     internal static string TimeBetweenGuilds() => AnalyticsCounters.ToClock(AnalyticsCounters.instance.timeSinceStart - Settings.GetFloat("leaveGuildTime"));
 
     /// <summary>

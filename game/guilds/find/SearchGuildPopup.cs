@@ -7,7 +7,7 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>Shows guilds that the player can join: the newest ones page by page, or one that they search by its name.</summary>
 public sealed partial class SearchGuildPopup : Pane
 {
-    /// <summary>How often the player asked for other guilds since the last join.</summary>
+    /// <summary>How often the list was refreshed since the player last pressed a button to join a guild.</summary>
     internal static int refreshCount;
 
     // The names of the scripts that it calls.

@@ -9,7 +9,9 @@ public sealed class AnalyticsCounters : Component
 {
     private const string InGuildKey = "inGuild";
 
-    /// <summary>The step tutorial's count of repeated tap practices.</summary>
+    /// <summary>
+    /// How often the first tutorial has reminded the player to tap. Starts at 0 again when a race is loaded or the game loses the focus.
+    /// </summary>
     public static int noTapPracticeMore;
 
     public double minimumTimeInSeconds = 10.0;
@@ -96,7 +98,7 @@ public sealed class AnalyticsCounters : Component
     public void UserProperty() =>
         PlatformAnalytics.SetUserProperty("ascend_count", ascendCount.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Sends an event with all counters.</summary>
+    /// <summary>Sends an event with the taps, the time played, the sessions and the chosen cars since the first start.</summary>
     public void BigEvent(string eventName)
     {
         var cars = new StringBuilder();

@@ -3,9 +3,9 @@ public enum LogTo
 {
     Both = 0,
 
-    /// <summary>The mobile services platform only.</summary>
+    /// <summary>Only <see cref="PlatformAnalytics"/>.</summary>
     Firebase = 1,
 
-    /// <summary>The second service only.</summary>
+    /// <summary>Only <see cref="EngineAnalytics"/>.</summary>
     Engine = 2,
 }

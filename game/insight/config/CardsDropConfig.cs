@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>What the card packs of the shop hold and cost.</summary>
+/// <summary>What the shop's blueprint packs hold and cost, and how many cards and blueprints its special offers give.</summary>
 public sealed class CardsDropConfig : IRemoteRecord
 {
     public int special_pack_card_amount;
@@ -10,7 +10,7 @@ public sealed class CardsDropConfig : IRemoteRecord
     public bool IsSound() => lootboxes?.TrueForAll(static box => box is { amount: >= 0, price: >= 0 }) == true;
 }
 
-/// <summary>One size of card box.</summary>
+/// <summary>A pack of blueprints in the shop: how many it holds, and its price in diamonds.</summary>
 public sealed class LootboxesConfig
 {
     public int amount;

@@ -14,7 +14,7 @@ public static partial class AppRaterController
     private static Func<bool>? alreadyRated;
     private static Func<bool>? skippedTooMuchTimes;
 
-    /// <summary>Raised just before the window opens.</summary>
+    /// <summary>Raised just before the launch action is called. That action may open the window a little later.</summary>
     public static event Action? RaterWillOpen;
 
     /// <summary>The player is asked once per process at the most.</summary>
@@ -43,7 +43,7 @@ public static partial class AppRaterController
     public static void SetCondition(string conditionName, Func<int> getter, ConditionOperator comparisonOperator) =>
         conditions[conditionName] = new Condition<int>(() => (int)targetValues[conditionName], getter, comparisonOperator);
 
-    /// <summary>Opens the window if the player may be asked now. Returns whether it did.</summary>
+    /// <summary>Calls the launch action, which opens the window, if the player may be asked now. Returns whether it did.</summary>
     public static bool ShowAppRater(string trigger)
     {
         if (CanShowRaterForTrigger(trigger) != RaterShowResult.Ok)

@@ -53,7 +53,7 @@ public abstract class StandardRaterBase<T> : Component
 
     public bool CanShow(string trigger) => GetDebugResultForTrigger(trigger) == RaterShowResult.Ok;
 
-    /// <summary>Opens the prompt if the player may be asked now. Returns whether it did.</summary>
+    /// <summary>Launches the prompt if the player may be asked now. Returns whether it did. The window may open a little later.</summary>
     public bool Show(string trigger) => AppRaterController.ShowAppRater(trigger);
 
     /// <summary>The player has answered "later".</summary>

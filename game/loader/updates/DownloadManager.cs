@@ -1,7 +1,9 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Downloads a content table if the server's hash of it differs from the hash of the table that the game has.</summary>
+/// <summary>
+/// Downloads a content table and the server's hash of it. If the game already has the table with this hash, the download is stopped.
+/// </summary>
 public sealed class DownloadManager : Component
 {
     /// <summary>
@@ -14,7 +16,9 @@ public sealed class DownloadManager : Component
 
     private static DownloadManager? instance;
 
-    /// <summary>Receives the table's name, its enciphered text and the server's hash of it, or three nulls if there is nothing new.</summary>
+    /// <summary>
+    /// Receives the table's name, its enciphered text and the server's hash of it, or three nulls if there is nothing new or the download failed.
+    /// </summary>
     public delegate void Respond(string? name, string? content, string? hash);
 
     public static DownloadManager Instance => Life.Alive(instance) ? instance : SceneObject.With<DownloadManager>();

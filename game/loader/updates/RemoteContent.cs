@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 /// <summary>A content table that may be replaced from the web.</summary>
 /// <param name="name">The table's name.</param>
 /// <param name="contentUrl">Where its enciphered text is.</param>
-/// <param name="hashUrl">Where the hash of that text is: 64 lower-case digits and nothing else.</param>
+/// <param name="hashUrl">Where the hash of that text is: 64 lower-case hexadecimal digits and nothing else.</param>
 /// <param name="resourceId">The id under which the two addresses can be changed from outside; empty if they can't.</param>
 public sealed record RemoteContent(string name, string contentUrl, string hashUrl, string resourceId = "")
 {

@@ -3,7 +3,7 @@ using System.IO;
 using System.Security.Cryptography;
 using Engine;
 
-/// <summary>Downloads newer content tables from the web. The game uses them from the next start on.</summary>
+/// <summary>Downloads newer content tables from the web. If the game has already read a table, it uses the new one from the next start on.</summary>
 public sealed class RemoteContentUpdateManager : Component
 {
     /// <summary>The name of the product catalogue. From a downloaded catalogue, only the products that the built-in one doesn't have are kept.</summary>

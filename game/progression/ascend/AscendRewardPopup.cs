@@ -35,7 +35,7 @@ public sealed class AscendRewardPopup : Popup
     {
         var popup = Make<AscendRewardPopup>(parts.Popups, "skills_resetgame_title", 500f, 630f);
         Transform inside = popup.frame.Frame.Transform;
-        // The popup fills the window's height. In a tall window it shows more of the sky.
+        // The popup fills the window's height. In a taller window, its picture is taller.
         popup.frame.Frame.Filling(20f, Margin, 20f, Margin);
         popup.carAnim = parts.AscendShowcase;
         popup.road = AscendScenery.Create(inside, above: 300f);

@@ -33,7 +33,7 @@ internal static class AscendScenery
     {
         showcase.Show();
         picture.Target = GlobalRenderTexture.instance?.renderTextures[0].rt;
-        // The picture is square. Make it large enough for windows of all heights; the rest is cut off at the top.
+        // The picture is square. Make it large enough to fill the view. A low view cuts it off at the top, a high one at the sides.
         RectTransform view = picture.Transform.Parent!.Object.Rect;
         picture.Rect.Size = new Vector2(float.Max(view.Width, view.Height + Look.Px(8f)));
     }

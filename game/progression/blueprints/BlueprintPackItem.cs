@@ -62,7 +62,7 @@ public sealed class BlueprintPackItem : Component
     }
 
     /// <summary>
-    /// Shows the amount, such as "5 + 2 of tier 1". While the free pack isn't ready yet, it only shows the blueprints won elsewhere that wait
+    /// Shows the amount, such as "5 + 2 of tier 1". While the free pack isn't full yet, it only shows the blueprints from elsewhere that wait
     /// in it. If there are none, it shows the whole pack.
     /// </summary>
     public void RefreshAmountText()

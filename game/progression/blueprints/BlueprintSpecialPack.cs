@@ -73,7 +73,8 @@ public sealed partial class BlueprintSpecialPack
     }
 
     /// <summary>
-    /// Whether the pack was already put on sale because few blueprints were missing for the car's next step. That happens once for each step.
+    /// Whether the pack was already put on sale because few blueprints were missing for the car's next step. That happens once for each number
+    /// of stars that the car has. So unlocking the car and its first star count as one step.
     /// </summary>
     public bool IsMissingBpConditionUsed() => PlayerPrefsController.GetBool(MissingKey, false);
 
@@ -135,7 +136,7 @@ public sealed partial class BlueprintSpecialPack
 
     private string MissingKey => string.Create(CultureInfo.InvariantCulture, $"IsMissingBpConditionUsed{guaranteeBpId}{CarManager.Instance.StarsUnlocked(guaranteeBpId)}");
 
-    /// <summary>The cars of the best tier that still need blueprints, without the special cars.</summary>
+    /// <summary>The cars of the best tier that don't have all their stars yet, without the special cars.</summary>
     private static List<int> SundayCars()
     {
         var cars = new List<int>();

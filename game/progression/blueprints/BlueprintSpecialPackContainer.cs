@@ -17,7 +17,9 @@ public sealed class BlueprintSpecialPackContainer : ContentContainer
     /// </summary>
     public static void UnlockCarCondition(int carId) => Find(carId)?.SpecialPackActivated();
 
-    /// <summary>Puts a car's pack on sale if only a few blueprints are missing for its next step, but only once for each step.</summary>
+    /// <summary>
+    /// Puts a car's pack on sale if only a few blueprints are missing for its next step, but only once for each number of stars that it has.
+    /// </summary>
     public static void CheckMissingBlueprintsCondition(int carId)
     {
         if (Find(carId) is not { } pack)

@@ -14,7 +14,7 @@ public sealed class BlueprintsPacksController : PremiumShopGroup
 
     private readonly List<BlueprintPackItem> items = [];
 
-    /// <summary>Blueprints won elsewhere that wait in the free pack.</summary>
+    /// <summary>Blueprints from elsewhere that wait in the free pack, such as those from quests, videos and the guild's shop.</summary>
     public static int blueprintsToCollect
     {
         get => waiting.Value;

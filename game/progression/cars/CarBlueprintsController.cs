@@ -11,7 +11,7 @@ public sealed class CarBlueprintsController
     public void Load() => CarContainer.Instance.Load();
 
     /// <summary>Adds a blueprint of any car, by their chances.</summary>
-    /// <returns>The car that got it, which may be another than the drawn one, or <see cref="CarManager.ToGarage"/>.</returns>
+    /// <returns>The drawn car. If it needs no more blueprints, the result of <see cref="CarManager.AddBlueprints"/>.</returns>
     public int RandomBlueprintReward() => RandomBlueprintReward(0);
 
     /// <summary>Adds a blueprint of a car of this tier; 0 is any.</summary>
@@ -23,7 +23,7 @@ public sealed class CarBlueprintsController
     }
 
     /// <summary>
-    /// Draws and adds some blueprints. Returns for each of them the car that got it, or <see cref="CarManager.ToGarage"/>. Tier 0 is any.
+    /// Draws and adds some blueprints. Returns the result of <see cref="RandomBlueprintReward(int)"/> for each of them. Tier 0 is any.
     /// </summary>
     public List<int> Draw(int tier, int amount)
     {

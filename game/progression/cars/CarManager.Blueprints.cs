@@ -25,7 +25,10 @@ public sealed partial class CarManager
     /// <summary>
     /// Gives a car blueprints, but not more than it still needs for all its stars. The surplus goes to its special car or to the garage.
     /// </summary>
-    /// <returns>0 when all stayed with the car, else the car that took the surplus; <see cref="ToGarage"/> for the garage.</returns>
+    /// <returns>
+    /// 0 if all stayed with the car, <see cref="ToGarage"/> if the surplus went to the garage, else the special car to which it was passed. That
+    /// car is also returned if it was complete itself and the garage got the blueprints.
+    /// </returns>
     public int AddBlueprints(int id, int value) => Add(id, value, []);
 
     /// <summary>Passes surplus blueprints of a car on.</summary>

@@ -8,7 +8,7 @@ public sealed partial class CarManager
     /// <summary>The most stars that a car can have.</summary>
     public const int MostStars = 3;
 
-    /// <summary>Each garage level above the first adds this share of every bonus.</summary>
+    /// <summary>Each garage level above the first adds this share of a bonus. Only the bonus for cooldowns doesn't grow.</summary>
     private const float ShareOfLevel = 0.1f;
 
     private static CarManager? instance;
@@ -90,7 +90,7 @@ public sealed partial class CarManager
         return null;
     }
 
-    /// <summary>Null for car 0: every player has it, and it gets no blueprints or stars.</summary>
+    /// <summary>Null for car 0, because every player has it and it gets no blueprints or stars, and for cars that aren't in the table.</summary>
     private OwnedCar? Of(int id)
     {
         if (id <= 0 || Table.GetCar(id) == null)

@@ -40,7 +40,10 @@ public sealed partial class GarageController
         return pane;
     }
 
-    /// <summary>Shows or hides the hint that the car can be turned. It never comes back after the player has turned the car.</summary>
+    /// <summary>
+    /// Shows or hides the hint that the car can be turned. Once the player has turned the car, the hint stays hidden until the race is loaded
+    /// again.
+    /// </summary>
     public void ShowHint(bool shown) => dragHint.Object.Active = shown && !knowsDrag;
 
     /// <summary>The car's picture fills the screen down to the panel, and is visible behind the panel's round corners.</summary>
@@ -53,7 +56,7 @@ public sealed partial class GarageController
         stage.picture.CatchesTaps = true;
     }
 
-    /// <summary>While the player chooses a paint, the head stays and the body is hidden.</summary>
+    /// <summary>While the paint shop is open, the body is hidden. The head is hidden only while the car fills the whole screen.</summary>
     private void BuildHead(Transform head, Transform body)
     {
         AmountChip diamonds = AmountChip.Create(head, "diamond", "", withPlus: true, name: "Diamonds").At(14f, 12f, 130f, 42f);

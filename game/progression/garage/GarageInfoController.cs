@@ -49,7 +49,9 @@ public sealed class GarageInfoController : Popup
         Open();
     }
 
-    /// <summary>Whether all of today's quests are done and their rewards collected. Then a countdown to the next ones is shown.</summary>
+    /// <summary>
+    /// Whether the day's first streak of quests is complete and its reward collected. Then a countdown to the next day's quests is shown.
+    /// </summary>
     public static bool CanShowTimer() =>
         ChallengeWindowController.challengesUnlocked
         && DailyChallengeController.instance is { } quests

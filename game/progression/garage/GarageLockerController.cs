@@ -1,7 +1,9 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Replaces the buttons while a special car is locked, and says how the player can get it.</summary>
+/// <summary>
+/// Replaces the buttons to drive and to unlock a special car while it lacks blueprints to be unlocked, and says how the player can get them.
+/// </summary>
 public sealed class GarageLockerController : Component
 {
     private Label text = null!;

@@ -18,7 +18,7 @@ internal static class GarageWiring
         parts.Layer("BlueprintNews").Object.Add<BlueprintAnimationContainer>();
     }
 
-    /// <summary>Whether the entrance is shown: if the player has a blueprint or a car, or a lesson leads into the garage.</summary>
+    /// <summary>Whether the entrance is shown: if the player has a blueprint or any car but car 0, or a lesson leads into the garage.</summary>
     private static bool IsOpen()
     {
         if (!CarContainer.Instance.HasCarsToWin())

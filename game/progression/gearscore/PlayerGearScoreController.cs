@@ -39,7 +39,10 @@ public static class PlayerGearScoreController
         }
     }
 
-    /// <summary>Follows everything that changes the total. The events outlive the race scene, so subscribe only once.</summary>
+    /// <summary>
+    /// Subscribes to events that change the total. Parts, card sets and guilds call <see cref="SetGearScoreDirty"/> themselves. The events
+    /// outlive the race scene, so subscribe only once.
+    /// </summary>
     public static void Init()
     {
         if (subscribed)

@@ -37,7 +37,7 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
     /// <summary>The part at its current level.</summary>
     public BasicUpgradeParameter basicUpgradeParameter { get; private set; }
 
-    /// <summary>The part as it will be after the purchase that the button offers.</summary>
+    /// <summary>The part with the levels that the button offers. While a milestone is due, the button sells the milestone instead.</summary>
     public BasicUpgradeParameter basicUpgradeParameterToBuy { get; private set; }
 
     private static BigNumber Soft => PlayerAmountController.Instance.SoftAmount;
@@ -96,7 +96,7 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
     public bool CanBuyLevel(BigNumber soft, BasicUpgradeParameter toBuy) =>
         toBuy.valid && UpgradePrice.Affordable(UpgradePrice.Of(basicUpgradeParameter, toBuy), soft);
 
-    /// <summary>Buys what the button offers. If forced, it does so without sound, animation and statistics.</summary>
+    /// <summary>Buys what the button offers. If forced, it does so without the sound, the flash of the row and the statistics.</summary>
     public void BuyUpgrade(bool force)
     {
         bool milestone = IsMilestoneDue;

@@ -6,7 +6,7 @@ using Quorvi.Localization;
 /// <summary>The upgrades tab: the car's parts with what the next purchase gives and costs.</summary>
 public sealed partial class BasicUpgradeItemsController : MenuObject
 {
-    /// <summary>The player's cash changes with every overtake, but the offers are updated at most once in this many seconds.</summary>
+    /// <summary>The player's cash changes with every overtake, but that updates the offers at most once in this many seconds.</summary>
     private const float UpdatePricesDelay = 0.2f;
 
     private const double GlideSeconds = 0.25;

@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Everything about one part: its levels and its milestones, the bought ones marked.</summary>
+/// <summary>Everything about one part: its level, its cards and its milestones. The bought milestones are marked.</summary>
 public sealed class UpgradeInfoPopup : Popup
 {
     private const int Milestones = 10;

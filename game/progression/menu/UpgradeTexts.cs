@@ -18,10 +18,12 @@ public static class UpgradeTexts
     /// <summary>One diamond for a common card, two for a rare one, as on the cards themselves.</summary>
     public static string Diamonds(CardType rarity) => rarity == CardType.Normal ? "<icon=diamond-flat>" : "<icon=diamond-flat><icon=diamond-flat>";
 
-    /// <summary>The name of a kind of milestone in a row.</summary>
+    /// <summary>The id of the text that names a kind of milestone in a row of the upgrades tab.</summary>
     public static string MilestoneId(BasicUpgradeSkillBonusType kind) => "basicupgrades_milestones_name_" + MilestoneKind.Of(kind).Text;
 
-    /// <summary>The name of a kind of milestone in the info popup, which has room for more words; "" if there is no milestone.</summary>
+    /// <summary>
+    /// The id of the text that names a kind of milestone in the info popup, which has room for more words; "" if there is no milestone.
+    /// </summary>
     public static string PopupMilestoneId(BasicUpgradeSkillBonusType kind) =>
         kind == BasicUpgradeSkillBonusType.None ? "" : "basicupgrades_milestones_name_popup_" + MilestoneKind.Of(kind).Text;
 }

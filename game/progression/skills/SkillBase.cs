@@ -169,12 +169,12 @@ public partial class SkillBase : Component
     private void EndRun()
     {
         StopRun();
-        // The cooldown begins now: save its end again, because the saved one was counted from the press.
+        // During a run from the button or a collectible, the cooldown waited. So it ends later than saved: save its end again.
         SaveCooldown(running: false);
         ShowEnd();
     }
 
-    /// <summary>Undoes everything that the start of a run has set.</summary>
+    /// <summary>Ends the run with its action, its bonus and its flames. The caller updates the button and the sound.</summary>
     private void StopRun()
     {
         action?.Stop();

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Puts one of its skins, which are paints, on a car.</summary>
+/// <summary>Paints a car with one of its skins.</summary>
 public sealed class CarSkinSetter : Component
 {
     public int carId;

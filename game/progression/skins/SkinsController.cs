@@ -81,7 +81,7 @@ public sealed class SkinsController : Component
     /// <summary>Shows the paint again that the car really has.</summary>
     public void RefreshCurrentModelSkin() => RefreshCurrentModelSkin(SkinsManager.GetCurrentSkin(CarId));
 
-    /// <summary>Shows a chosen paint on the car in the garage and, if it is the same car, in the race.</summary>
+    /// <summary>Shows a chosen paint on the car in the garage and, if the player drives this car, also in the race.</summary>
     public void Wear(int skinId)
     {
         RefreshCurrentModelSkin(skinId);

@@ -32,7 +32,7 @@ public sealed class CameraManager : Component
     public Transform? carLight;
     public Frame[] frames = [];
 
-    /// <summary>How fast the camera comes back after the taps.</summary>
+    /// <summary>A factor for the speed that <see cref="zoffsetCurve"/> gives.</summary>
     public float timeAfterTap = 1f;
 
     /// <summary>How far the camera is pulled back, as a number of 0 or below.</summary>

@@ -131,7 +131,6 @@ public sealed class TapReward : Component
     /// <summary>Keeps the tappable box where the player sees the collectible on the bent road, and wide enough for a finger.</summary>
     private void FollowRoad()
     {
-        // The road is built before the player's car.
         if (World.One<PlayerCarController>() is not { } player)
             return;
         Vector3 place = Transform.Position;

@@ -29,7 +29,10 @@ public sealed class TapRewardContainer : ContentContainer
 
     public static TapRewardContainer Instance => Loaded(instance ??= new TapRewardContainer());
 
-    /// <summary>Reads the only row of the table; lines below it aren't data. If the row can't be used, the values above stay.</summary>
+    /// <summary>
+    /// Reads the only row of the table; lines below it aren't data. If a cell can't be read, its value and those of the cells after it stay as
+    /// they are.
+    /// </summary>
     protected override void ReadRow(Cells row)
     {
         if (row.Index > 0)

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Quorvi;
 
-/// <summary>Turns the sun so that it suits the car being driven, seen from behind or from the front.</summary>
+/// <summary>Turns the sun so that it suits the car being driven, in the race or while the menu is open.</summary>
 public sealed class LightController : Component
 {
     /// <summary>The cars with the next two ids use the angles of this car.</summary>
@@ -10,7 +10,7 @@ public sealed class LightController : Component
 
     public Transform? sun;
 
-    /// <summary>Angles in degrees, by car id.</summary>
+    /// <summary>Angles in degrees, by car id: these for the race, the next ones for the open menu.</summary>
     public Vector3[] rotationsBack = [];
     public Vector3[] rotationsFront = [];
 

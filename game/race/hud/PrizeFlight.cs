@@ -5,7 +5,7 @@ using Engine;
 /// <summary>
 /// Lets claimed prizes fly from the place of the claim to the visible counter of their currency. If there is none, they fly up.
 /// </summary>
-/// <remarks>This is only an animation: the prize is paid and saved before.</remarks>
+/// <remarks>This is only an animation. Other code pays the prize, so it isn't lost if the flight is interrupted.</remarks>
 public sealed class PrizeFlight : Component
 {
     private readonly Dictionary<string, FxSpawner> spawners = [];

@@ -39,7 +39,7 @@ public sealed partial class ProgressBarController
     private int payments;
     private double paidAt = double.NegativeInfinity;
 
-    /// <summary>Set while a window covers the race, so that no rewards fly behind it.</summary>
+    /// <summary>Set while a window or the open menu covers the race, so that no rewards fly behind it.</summary>
     public bool BlockAnimation
     {
         get => blockAnimation;
@@ -72,7 +72,7 @@ public sealed partial class ProgressBarController
         rewardSource.Object.Rect.AnchoredPosition = at;
     }
 
-    /// <summary>Lets the cash for an overtaken opponent fly to its counter.</summary>
+    /// <summary>Lets the cash for an overtaken opponent, a collectible or a video fly to its counter.</summary>
     public void PlayCash()
     {
         fxSpawnerSoft.Spawn(0);

@@ -30,7 +30,7 @@ public sealed partial class ProgressBarController : Component
 
     public static ProgressBarController instance => World.Need<ProgressBarController>();
 
-    /// <summary>The title of what is being raced: a stage, its boss, or a warm-up after a lost boss fight.</summary>
+    /// <summary>The title of what is being raced: a stage, its boss, or a warm-up before the boss.</summary>
     public string Title => GameManager.gameModeEnum == GameModeEnum.Farming
         ? LocalizationManager.GetText("race_farming")
         : progressBarTimeBackground.Active

@@ -11,7 +11,7 @@ public sealed partial class GameController
     /// <summary>The bonuses that are included in the shown reward.</summary>
     private (int Cash, bool Collector) shownBonuses;
 
-    /// <summary>Whether the doubled cash is running. Setting this field directly raises no event and updates no display.</summary>
+    /// <summary>Whether the doubled cash of a video is running. Setting this field directly raises no event and updates no display.</summary>
     public bool bonuCashIsActive;
 
     public bool BonuCashIsActive

@@ -8,7 +8,7 @@ public sealed partial class GameController
     public void OnPlayerPrefstDifferentDevices(PlayerPrefsData playerPrefsData) =>
         Doorbell.Ring(Visitor.SavedGame, () => GUIController.instance.playerPrefsConflictPopup?.Show(playerPrefsData), static () => PlayfabManager.Instance.IsAsking);
 
-    /// <summary>Tells friends how far the player has come, and in which car.</summary>
+    /// <summary>Publishes the player's name, best stage and car for their friends.</summary>
     public void UpdateFirebaseUserData() => FirebaseDynamicLinksHelper.UpdateCurrentUserData(FirebaseUserData.OfPlayer());
 
     public void ActivateSkill(int id) => skills[id].Run();

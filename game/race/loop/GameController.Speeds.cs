@@ -5,7 +5,7 @@ using Quorvi;
 /// <summary>The speeds of the cars. The player reaches each opponent at the moment when it has no strength left.</summary>
 public sealed partial class GameController
 {
-    /// <summary>Seconds that a beaten car rolls on.</summary>
+    /// <summary>The most seconds that a beaten car rolls on. It is removed sooner if it stands still.</summary>
     private const float RollOutTime = 4f;
 
     /// <summary>How fast the cars change to their new speeds after an overtake: the share of the change in a second.</summary>
@@ -86,8 +86,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// The speeds of opponent and player at which a gap closes in this time. The opponent slows down. If it would get slower than
-    /// <see cref="minimalOpponentSpeed"/>, the player drives faster instead.
+    /// The speeds of opponent and player at which a gap closes in this time. The opponent gets slower, but not slower than
+    /// <see cref="minimalOpponentSpeed"/>: the rest of the difference is added to the player's speed.
     /// </summary>
     internal static (float Opponent, float Player) SpeedsToClose(float gap, float seconds, float carsSpeed)
     {

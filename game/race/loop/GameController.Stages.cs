@@ -70,7 +70,7 @@ public sealed partial class GameController
         StartQueue(stageToInit.stageNumber, stageToInit.stageNumber);
     }
 
-    /// <summary>Adds a car at the far end of the queue, if the queue still grows.</summary>
+    /// <summary>Adds a car at the far end of the queue: always in a farming wave, in a stage only until all of its opponents are placed.</summary>
     public void SpawnNewOpponent()
     {
         bool farming = GameManager.gameModeEnum == GameModeEnum.Farming;
@@ -101,8 +101,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Opens the ladder with the new league, after the celebration of the boss. Once the player is beyond the league's first stage, it
-    /// isn't shown any more.
+    /// Opens the list of leagues and moves it to the new league, after the celebration of the boss. If the player isn't at that league's first
+    /// stage any more by then, nothing opens.
     /// </summary>
     public void NewLeagueInit(int finishedLeague) => Doorbell.Ring(
         Visitor.League,

@@ -26,7 +26,7 @@ public sealed partial class GameController : Component
     /// </summary>
     public Curve diffCurve = Curve.EaseInOut(0f, 1f);
 
-    /// <summary>What the current opponent will pay.</summary>
+    /// <summary>The cash that the current opponent will pay, without <see cref="CashMultiplier"/>.</summary>
     public BigNumber reward;
 
     /// <summary>How many opponents the crew takes out of each stage, as a number of 0 or below.</summary>

@@ -18,7 +18,7 @@ public static partial class GameManager
     /// <summary>Hours after the due time of a six-hour reminder in which no other one is scheduled.</summary>
     private const double HoursOfPeace = 18;
 
-    /// <summary>When the last six-hour reminder was due.</summary>
+    /// <summary>The due time of the last six-hour reminder. It may be in the future.</summary>
     private static readonly Saved<DateTime?> last6H = new("Last6H", null);
 
     public static void OnQuitNotifications()

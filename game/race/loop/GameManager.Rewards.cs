@@ -8,7 +8,7 @@ public static partial class GameManager
 
     public static UnitType RewardTypeForOpponent(Opponent opponent) => opponent.rewardType;
 
-    /// <summary>The reward of an opponent, with the bonuses that don't end after some time.</summary>
+    /// <summary>The reward of an opponent, with the bonuses of milestones, crew and guild.</summary>
     public static BigNumber RewardForOpponent(Opponent opponent)
     {
         float gold = BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.GoldDropped);

@@ -8,10 +8,12 @@ public static partial class GameManager
 
     public static Stage? currentStage;
 
-    /// <summary>Whether no stage was set up yet since the app started.</summary>
+    /// <summary>
+    /// Whether no stage, wave or boss was put on the road yet since the app started, the save was loaded again or the language was changed.
+    /// </summary>
     public static bool firstStageInSession = true;
 
-    /// <summary>How many opponents of the current stage were overtaken before the app started.</summary>
+    /// <summary>How many opponents of the current stage were overtaken before the race was loaded.</summary>
     public static int opponentsInLastSession;
 
     /// <summary>Whether <see cref="Init"/> has finished once.</summary>

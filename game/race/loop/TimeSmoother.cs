@@ -25,7 +25,8 @@ public sealed class TimeSmoother : Component
     public bool Stop => stop;
 
     /// <summary>
-    /// Whether the race waits for a moment by itself. It is separate from <see cref="ForceStop"/>, which the lessons use and undo.
+    /// Set by <see cref="GameController"/> while the race has to wait, for example until a window is closed. It is separate from
+    /// <see cref="ForceStop"/>, which lessons and sponsors' breaks use and undo.
     /// </summary>
     public bool Waits { get; set; }
 

@@ -16,7 +16,10 @@ public abstract class CarController : MoveObjectController
     /// <summary>How much the car turns over the course of a lane change: nothing at both ends.</summary>
     public Curve rotationCurve = Curve.Linear(0f, 0f);
 
-    /// <summary>Where the car is between its lanes; read with a time that runs from 1 down to 0.</summary>
+    /// <summary>
+    /// Where the car is between its old lane (0) and its new one (1). It is read with a time that runs down to 0. The time begins at 1, for
+    /// slow opponents above 1.
+    /// </summary>
     public Curve moveCurve = Curve.Linear(0f, 0f);
 
     public float rotationPower = 10f;

@@ -2,21 +2,21 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>The width of the road, and the lanes in which cars may drive.</summary>
+/// <summary>How far to the left and right of the road's middle cars may drive.</summary>
 public sealed partial class TrackController : Component
 {
     private const float MinOffsetPath = 2f;
     private const float MaxOffsetPath = 13.4f;
     private const float PathSize = 16.4f;
 
-    /// <summary>The rightmost lane of the traffic during a race against another player.</summary>
+    /// <summary>The rightmost lane that <see cref="RandomOffset"/> chooses during a race against another player.</summary>
     private const float PvpEdge = -1.5f;
 
-    /// <summary>Markers at the edges of the road.</summary>
+    /// <summary>Markers in the middle of the outer lanes.</summary>
     public Transform? leftTrackPos;
     public Transform? rightTrackPos;
 
-    /// <summary>Half the width of the road.</summary>
+    /// <summary>The distance from the middle of the road to the middle of the outer lanes. No car drives farther out.</summary>
     public float trackSize = 7f;
 
     public static TrackController instance => World.Need<TrackController>();
@@ -26,7 +26,7 @@ public sealed partial class TrackController : Component
     /// <summary>A random lane.</summary>
     public float RandomOffset() => Rng.Range(-trackSize, Pvp.IsActive ? PvpEdge : trackSize);
 
-    /// <summary>Cuts a range of lanes to the road.</summary>
+    /// <summary>Limits a range of lanes to those in which cars may drive.</summary>
     public Vector2 Restrict(Vector2 range) => new(MathF.Max(range.X, -trackSize), MathF.Min(range.Y, trackSize));
 
     public float GetMinOffsetPath() => MinOffsetPath;

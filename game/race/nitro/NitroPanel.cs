@@ -174,7 +174,7 @@ public sealed partial class NitroPanel : Component, IGuiControl
             if (counter >= 1f)
             {
                 DailyChallengeController.AddProgress(ChallengeType.critical_duration, 1);
-                // Counted in whole seconds: after some days of nitro, the time of one frame is too small to change the sum.
+                // Added about once a second, not in each frame: after some days of nitro, the time of one frame is too small to change the sum.
                 PlayerDataController.NitroTimeCount += counter;
                 counter = 0f;
             }

@@ -22,7 +22,7 @@ public sealed partial class AdOffPopup : AdPopup
 
     private BigNumber Offer => rewardCash * subscriptionMultiplier;
 
-    /// <summary>Called when the player was away again while the popup was open: it then pays for both absences.</summary>
+    /// <summary>If the popup is still open when the player comes back from another absence, it then pays for both absences.</summary>
     /// <returns>False if the popup is closed or has already paid.</returns>
     public bool AddAbsence()
     {
@@ -99,7 +99,7 @@ public sealed partial class AdOffPopup : AdPopup
 
     protected override void OnDestroyed() => ForgetVideo();
 
-    /// <summary>The video was watched, or closed too early.</summary>
+    /// <summary>Pays the doubled amount. Called when the video was watched, or at once if the player needs no video.</summary>
     private void Reward(bool granted)
     {
         AdManager.SpecialReward -= Reward;

@@ -27,8 +27,11 @@ public static class AddSoftFromOff
     /// <summary>The factor on the earnings from the player's subscription.</summary>
     public static float SubscriptionMultiplier => SubscriptionContainer.GetActiveSubscription().doubleOfflineCash ? 2f : 1f;
 
-    /// <summary>Offers what was earned if the player was away for long enough. For a shorter time, it is paid without a window.</summary>
-    /// <param name="canShowWelcomePack">Whether the shop's offer at the start is shown if there is no pay to offer.</param>
+    /// <summary>
+    /// Offers what was earned if the player was away for long enough. A shorter time is paid without a window, but only if the record says that
+    /// the player left.
+    /// </summary>
+    /// <param name="canShowWelcomePack">Whether the shop's offer at the start may be shown if no pay is offered now.</param>
     public static void AddOfflineSoft(bool canShowWelcomePack)
     {
         if (AscendManager.ascendFlag)
@@ -47,13 +50,13 @@ public static class AddSoftFromOff
             else if (canShowWelcomePack)
                 PremiumShopController.ShowWelcomePackPopOnGameStart();
         }
-        // Save a new record, or the same hours would be paid again after the game is killed.
+        // Save a new record. Otherwise, if the game is killed, the time that is played from now on would be paid as an absence.
         hasLeft = false;
         SaveOpponentInfo();
     }
 
     /// <summary>
-    /// Offers the pay that had to wait for the lessons. The time since then doesn't count, because the race has paid for it.
+    /// Offers the pay that had to wait for the lessons. The time since the player came back doesn't count, because the race has paid for it.
     /// </summary>
     public static void OfferOwed()
     {
@@ -112,7 +115,7 @@ public static class AddSoftFromOff
         AwayRecord.Clear();
     }
 
-    /// <summary>The seconds that the player was away; 0 if the clock was set back to before that.</summary>
+    /// <summary>The seconds that the player was away; 0 if the clock was set back to before they left.</summary>
     public static float GetTimeSinceExit() => (float)(AwayRecord.Load()?.AwayAt(ServerClock.Now) ?? 0.0);
 
     /// <summary>The part of the time away in which a video's doubled cash still ran.</summary>

@@ -2,7 +2,10 @@ using System;
 using System.Globalization;
 using Engine;
 
-/// <summary>The record that the game saves when the player leaves: the time, and the opponent in front.</summary>
+/// <summary>
+/// The time and the opponent in front, from which the pay for an absence is computed. The game saves this record when the player leaves, and
+/// also regularly while they play.
+/// </summary>
 /// <param name="Ahead">
 /// Seconds by which the clock was set back. If more time than that has passed since the record, the clock was probably put right again.
 /// Then these seconds are subtracted, so that no hour is paid twice.

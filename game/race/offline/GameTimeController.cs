@@ -4,7 +4,10 @@ using System.Globalization;
 using Engine;
 using Quorvi.ProjectPluginParameters;
 
-/// <summary>Saves the time of the last run, and compares the server's clock with that of a web address, for the developers' time test.</summary>
+/// <summary>
+/// For the developers' time test: compares the server's clock with that of a web address, and tells how long ago the last run was. Nothing in
+/// the game saves the time of a run yet.
+/// </summary>
 public sealed class GameTimeController : Component
 {
     private const string LocalKey = "LastRunDateTimeFromLocal";

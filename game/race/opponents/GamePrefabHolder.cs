@@ -7,7 +7,7 @@ public sealed partial class GamePrefabHolder : Component
     /// <summary>One pool for each model of ordinary traffic.</summary>
     public List<CarPool> trafficCars = [];
 
-    /// <summary>One pool for each look of a boss.</summary>
+    /// <summary>One pool for each model of a boss's car.</summary>
     public List<CarPool> bossCars = [];
 
     /// <summary>The cash trucks.</summary>

@@ -41,7 +41,7 @@ public sealed partial class OpponentController
     {
         Vector2 zone = PlayerCarController.instance.GrowRestriction(GetRestrictedZone());
         constrainTurn = canTurn = false;
-        // The car was placed where there is room, and keeps its lane while the trophy is there.
+        // The lane chosen below leaves room for the trophy, so the car keeps it while the trophy is there.
         restrictedByTrophy = Trophy.isActivated;
         // The first wait is random, so that cars that were placed together don't all change lanes at the same time.
         untilTurn = Rng.Range(0f, 2f * StraightTime);
@@ -50,7 +50,10 @@ public sealed partial class OpponentController
         overtakeSystem.OnPosChanged(roadOffset);
     }
 
-    /// <summary>Makes room for the trophy at once. A car that isn't in its way keeps its lane.</summary>
+    /// <summary>
+    /// Makes room for the trophy at once. A car that isn't in the trophy's way keeps its lane. A car that never meets the trophy only makes room
+    /// for the player.
+    /// </summary>
     public void RestrictTrophyArea()
     {
         untilTurn = -1f;

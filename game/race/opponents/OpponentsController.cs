@@ -63,7 +63,7 @@ public sealed class OpponentsController : Component
         return car;
     }
 
-    /// <summary>Removes all opponents from the road. The strength that the first one has left is saved.</summary>
+    /// <summary>Removes all opponents from the road. If the first one is a boss, the strength that it has left is saved.</summary>
     public void ClearOpponents()
     {
         if (opponents.Count > 0)
@@ -88,7 +88,7 @@ public sealed class OpponentsController : Component
     }
 
     /// <summary>
-    /// What an ordinary opponent pays at this point of the race. In front of a boss, it is the reward of the last opponent before it.
+    /// The reward of the opponent in front. If that is a boss, the reward of the last other opponent that was put on the road.
     /// </summary>
     public BigNumber GetOpponentrewardForPerk() =>
         opponents[0].opponent.IsBoss ? rewardBeforeBoss : opponents[0].opponent.rewardSoft;

@@ -78,7 +78,7 @@ public sealed partial class PlayerCarController : CarController
         carBody = car.Transform;
         roadOffset = carParent!.Position.X;
         car.InstantiateNitroElements();
-        // If a skill's fire was burning on the car before, it also burns on this one.
+        // If a skill's fire was burning on the previous car, it also burns on this one.
         car.SetNitroActive(SkillsManager.IsRunning(SkillID.Skill_1), skillNitroColor);
         car.StartLogic();
         nitroParticlesActive = false;

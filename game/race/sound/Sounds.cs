@@ -7,7 +7,7 @@ public static class Sounds
     /// <summary>This sound plays together with the previous special sound. All others in <see cref="feasts"/> stop the previous one.</summary>
     private const string Layer = "card_mythic";
 
-    /// <summary>The sounds of special moments. The music gets quieter for them, and only one of them is heard at a time.</summary>
+    /// <summary>The sounds of special moments. The music gets quieter for them. Apart from <see cref="Layer"/>, each stops the previous one.</summary>
     private static readonly HashSet<string> feasts =
     [
         PathOf("boss_start"), PathOf("boss_win"), PathOf("boss_lose"), PathOf("unlock"), PathOf("milestone"), PathOf("trophy"), PathOf("box_open"),

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 /// <summary>A queue of opponents, the last of them a boss.</summary>
 public sealed class Stage
 {
-    /// <summary>The opponents of every stage, before any bonus makes it shorter.</summary>
+    /// <summary>The number of opponents in each stage, before any bonus makes it shorter.</summary>
     public const int Size = 20;
 
     public int stageNumber;

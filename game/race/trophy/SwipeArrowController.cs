@@ -62,7 +62,7 @@ public sealed class SwipeArrowController : Component
         swipeArrowAnimator.SetFlag(SwipeRight, false);
     }
 
-    /// <summary>Takes the faded arrows away, unless they are needed again by then.</summary>
+    /// <summary>Hides the faded arrows after <see cref="RestSeconds"/>, unless they are needed again by then.</summary>
     public void DisableAnimator() => CallLater(Disable, RestSeconds);
 
     public void Disable()

@@ -31,7 +31,7 @@ public sealed class TrophyAnims : Component
 
     public SoundSource sound = null!;
 
-    /// <summary>The end of the trophy.</summary>
+    /// <summary>Marks the end of the row of arrows, shortly before the cup.</summary>
     public Transform box = null!;
     public Transform cup = null!;
 
@@ -46,7 +46,7 @@ public sealed class TrophyAnims : Component
     private float speed;
     private float drift;
 
-    /// <summary>Called when the trophy appears. Everything plays from its beginning.</summary>
+    /// <summary>Called when the trophy appears: puts the cup back on its vehicle, and starts the arrows and the confetti.</summary>
     public void StartArrowAnim()
     {
         carrier = null;

@@ -6,7 +6,7 @@ internal static class TrackScene
 {
     public static IEnumerator Build(Scene scene) => SceneFeatures.Build(new TrackParts(), Entrance, Road.Build, Sky.Build);
 
-    /// <summary>If the scene was opened without the loader, goes back to the loader first.</summary>
+    /// <summary>Goes to the loader first if it hasn't run yet, unless <see cref="GameScenes.Open"/> was told to open a scene directly.</summary>
     private static IEnumerator Entrance(TrackParts parts)
     {
         SceneObject.With<OpenLoader>();

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Draws an object before all others.</summary>
+/// <summary>Draws a transparent object before the other transparent ones. It has no effect on solid objects.</summary>
 public sealed class SimpleRenderQueueExample : Component
 {
     private const int First = -1000;

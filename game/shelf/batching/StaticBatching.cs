@@ -2,10 +2,10 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Merges objects that never move into one mesh for each material, so that they cost one call to draw.</summary>
+/// <summary>Merges objects that never move into one mesh for each material, so that each material costs only one call to draw.</summary>
 public static class StaticBatching
 {
-    /// <summary>Merges the meshes of some objects below a root; the objects stay, but no longer draw by themselves.</summary>
+    /// <summary>Merges the meshes of some objects, and puts the result below a root. The objects stay, but no longer draw their own meshes.</summary>
     public static void Combine(IEnumerable<SceneObject> objects, SceneObject root)
     {
         if (!Matrix4x4.Invert(root.Transform.WorldMatrix, out Matrix4x4 toRoot))

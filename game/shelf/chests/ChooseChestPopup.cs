@@ -80,7 +80,7 @@ public sealed class ChooseChestPopup : Component
         prizes[chestNo].Face.Surface = Surfaces.ReadyRow;
     }
 
-    /// <summary>Writes below a cover how much of the drawn prize there is.</summary>
+    /// <summary>Writes the amount of the drawn prize under its cover.</summary>
     public void AddPrizeAmount(int rewardNo, int currentChance)
     {
         if (currentChance < amounts.Length)

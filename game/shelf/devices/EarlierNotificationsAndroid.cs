@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.Notifications.Internal;
 
-/// <summary>The binding to the notifications of earlier devices, which know no channels: texts, times and ids only.</summary>
+/// <summary>The binding to the notifications of earlier devices, which have no channels.</summary>
 public static class EarlierNotificationsAndroid
 {
     private const string NoChannel = "";

@@ -19,7 +19,7 @@ public sealed class GeometryImage : Image
 
     public DrawType drawType { get; set; }
 
-    /// <summary>Radii as shares of half the size.</summary>
+    /// <summary>The radii of a ring, as shares of half the size. A circle ignores them.</summary>
     public float innerRadius { get; set; }
 
     public float outerRadius { get; set; } = 1f;

@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>A kind of boost in a pack, and its number.</summary>
+/// <summary>A kind of boost in a pack, and how many of it the pack gives.</summary>
 public readonly record struct FixedPerkData(int perkId, int amount);
 
 /// <summary>The table of the boosts in packs. A pack refers to a row of it.</summary>

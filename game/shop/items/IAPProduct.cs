@@ -19,5 +19,5 @@ public sealed class IAPProduct
     internal List<IAPReward> rewards = [];
 }
 
-/// <summary>An item that a product gives, and its number.</summary>
+/// <summary>An item that a product gives, and how many of it.</summary>
 public readonly record struct IAPReward(string item, int count);

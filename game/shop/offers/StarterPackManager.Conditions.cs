@@ -21,7 +21,10 @@ public sealed partial class StarterPackManager
         && MissingCardCondition(offer)
         && BudgetCondition(offer);
 
-    /// <summary>Also refuses the last offer, so that no offer appears twice in a row.</summary>
+    /// <summary>
+    /// Also refuses the offer that appeared last. After an ascend the same offer can still appear again, because
+    /// <see cref="TryShowAscendStarterPack"/> doesn't check this.
+    /// </summary>
     private static bool SessionNumberCondition(StarterPackData offer, int index) =>
         (offer.sessionNumber == 0 || AdRewardController.Instance.GetSessionNumber() >= offer.sessionNumber) && index != lastPack.Value;
 

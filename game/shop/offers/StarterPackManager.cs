@@ -13,10 +13,10 @@ public sealed partial class StarterPackManager : Component
     private static readonly Saved<DateTime?> startTime = new("StarterPackStartTime", null);
     private static readonly Saved<string> bought = new("BuyedStarterPacks", "");
 
-    /// <summary>Seconds since the game began to check for offers in this run.</summary>
+    /// <summary>Seconds since the first check for offers after the start of the game.</summary>
     private static int timeCount;
 
-    /// <summary>The value of <see cref="timeCount"/> when the last offer of this run appeared; 0 before the first.</summary>
+    /// <summary>The value of <see cref="timeCount"/> when the last offer appeared; 0 if none has appeared since the start of the game.</summary>
     private static int lastShow;
 
     private static bool buyed;
@@ -121,7 +121,9 @@ public sealed partial class StarterPackManager : Component
 
     public static void ShowStarterPack() => GUIController.instance.starterPackButton.Init();
 
-    /// <summary>Whether there is an offer now that the player hasn't bought.</summary>
+    /// <summary>
+    /// Whether there is an offer now that the player hasn't bought. An offer that appeared before the last start of the game doesn't count.
+    /// </summary>
     public static bool CanColectStarterPack() =>
         !buyed && lastShow > 0 && StarterPackContainer.Instance.GetStarterPack(lastPack.Value) is { } last && timeCount - lastShow < last.activeTime;
 

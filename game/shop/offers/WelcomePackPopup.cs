@@ -10,7 +10,9 @@ public sealed class WelcomePackPopup : Popup
     /// <summary>True when the offer at the start of the game was closed or left out.</summary>
     public static bool isShowed;
 
-    /// <summary>True when the offer was made in this run. Several windows ask for it when they close, but it is made only once.</summary>
+    /// <summary>
+    /// True when the offer was made since the start of the game. Several windows ask for it when they close, but it is made only once.
+    /// </summary>
     private static bool wasOffered;
 
     public SpecialDealItem welcomeOffer = null!;

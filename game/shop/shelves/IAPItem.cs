@@ -63,7 +63,7 @@ public sealed class IAPItem : Component
     }
 
     /// <summary>
-    /// Logs how often the shop was closed before the player wanted to buy diamonds. Logged once for each visit to the shop.
+    /// Logs how often the shop was closed before the player wanted to buy diamonds. Logged at most once until the shop is closed again.
     /// </summary>
     public void PremiumEntryAnalytics()
     {

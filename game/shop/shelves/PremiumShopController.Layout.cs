@@ -38,7 +38,7 @@ public sealed partial class PremiumShopController
         return group;
     }
 
-    /// <summary>Shows or hides the tabs. Without subscriptions the shop has only one view, and needs none.</summary>
+    /// <summary>Shows or hides the tabs. Without subscriptions the shop has only one view, so it needs no tabs.</summary>
     private void ShowTabs(bool show)
     {
         Tabs.Object.Active = show;

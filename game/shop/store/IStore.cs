@@ -13,7 +13,9 @@ public interface IStore
     /// <summary>Raised when the player has paid: there are new receipts, whose goods the game has to deliver.</summary>
     event Action? Paid;
 
-    /// <summary>Another subscription has begun, or the last one has ended.</summary>
+    /// <summary>
+    /// Raised when the subscription was renewed, cancelled or resumed, or has ended. If the player buys one, only <see cref="Paid"/> is raised.
+    /// </summary>
     event Action? SubscriptionChanged;
 
     bool IsReady { get; }

@@ -29,7 +29,7 @@ public static class SubscriptionTexts
         }
     }
 
-    /// <summary>Such as "$3.99 a week", and the free days if there are any.</summary>
+    /// <summary>Such as "2.99 USD a week", and the free days if there are any.</summary>
     public static string Price(SubscriptionData tier)
     {
         string price = LocalizationManager.GetText("sub_per_" + PeriodOf(tier), tier.subPrice);

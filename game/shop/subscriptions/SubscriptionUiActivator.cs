@@ -2,12 +2,12 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Shows the objects that belong to the running road pass, and changes them at once when a pass begins or ends.</summary>
+/// <summary>Shows the objects that belong to the running subscription, and changes them at once when a subscription begins or ends.</summary>
 public sealed class SubscriptionUiActivator : Component
 {
     public readonly List<SubscriptionActiveObjects> subscriptionObjects = [];
 
-    /// <summary>Adds the crowns to the cash display. It shows the crown of the player's road pass.</summary>
+    /// <summary>Adds the crowns to the cash display. It shows the crown of the player's subscription.</summary>
     public static void Build(AmountChip cash)
     {
         var crowns = cash.Object.Add<SubscriptionUiActivator>();

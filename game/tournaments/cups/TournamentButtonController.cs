@@ -44,7 +44,9 @@ public sealed class TournamentButtonController : Component
         SetState(TournamentManager.GetButtonState());
     }
 
-    /// <summary>Allows or forbids the pulsing. It is forbidden while a window is open.</summary>
+    /// <summary>
+    /// Allows or forbids the pulsing. It is forbidden while a window is open, and after a new offer has appeared until the next window closes.
+    /// </summary>
     public void SetParticleActive(bool value)
     {
         isCalm = !value;

@@ -42,14 +42,14 @@ public sealed partial class TournamentManager
     /// <summary>The number of drivers in the last standings.</summary>
     public static int playersAmount { get; set; }
 
-    /// <summary>When the last tournament ended for the player.</summary>
+    /// <summary>When the game first learnt from the service that the last tournament had ended.</summary>
     public static DateTime finishTime
     {
         get => new(long.TryParse(Settings.GetString(FinishTimeKey, "0"), CultureInfo.InvariantCulture, out long ticks) ? ticks : 0L);
         private set => Settings.SetString(FinishTimeKey, value.Ticks.ToString(CultureInfo.InvariantCulture));
     }
 
-    /// <summary>Called when the countdown to the end is over.</summary>
+    /// <summary>Called when the countdown in <see cref="ActiveTournamentPopup"/> is over.</summary>
     public static void FinishTournament()
     {
         if (Current is { timeToEnd: not null } joined)

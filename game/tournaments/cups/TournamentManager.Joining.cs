@@ -40,8 +40,8 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>
-    /// The league that decides the player's prizes in a cup: the one with which they joined it, or their current one if they haven't
-    /// joined.
+    /// The league that decides the player's prizes in a cup: the one with which they joined it, or the best one that they have reached if they
+    /// haven't joined.
     /// </summary>
     public static int RangeOf(Tournament tournament) => tournament.timeToEnd != null || tournament.rewarded ? (int)tournament.rangeValue : PlayerRange;
 

@@ -52,7 +52,7 @@ public sealed partial class TournamentManager
     /// <summary>Whether there is a tournament for advanced players.</summary>
     public static bool isPlayerWhale() => GetTournamentById((int)TournamentType.Premium) != null;
 
-    /// <summary>Opens the result of an ended tournament by itself, once in each run of the game.</summary>
+    /// <summary>Opens the result of an ended tournament by itself, once after each start of the game.</summary>
     private static void AnnounceEnd()
     {
         // If the prize was already requested, the result is shown when the prize arrives.

@@ -71,7 +71,7 @@ public static class TournamentPrizes
 
     public static bool HasBlueprints(Reward reward) => reward.prizes?.Exists(static prize => KindOf(prize) == Kind.Blueprints) == true;
 
-    /// <summary>"4-10", or a single place; shown places count from 1.</summary>
+    /// <summary>"4-10", a single place, or "51+" for all remaining places. Shown places count from 1.</summary>
     public static string Places(Reward reward)
     {
         string first = NumberText.Of(reward.placeFrom + 1);

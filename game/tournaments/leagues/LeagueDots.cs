@@ -2,8 +2,8 @@ using Engine;
 using SkiaSharp;
 
 /// <summary>
-/// The ten divisions of a league in a row: completed ones in mint, those of an earlier run in amber, and the farthest one ever reached
-/// filled.
+/// The ten divisions of a league in a row: completed ones in mint, those of an earlier run in amber. If an earlier run came farther than
+/// this one, the division that it reached is filled.
 /// </summary>
 public sealed class LeagueDots : Graphic
 {
@@ -14,10 +14,12 @@ public sealed class LeagueDots : Graphic
     /// <summary>Divisions completed in this run.</summary>
     public int Done { get; set; }
 
-    /// <summary>Divisions completed in the best run of all.</summary>
+    /// <summary>Divisions completed in the best earlier run.</summary>
     public int Before { get; set; }
 
-    /// <summary>The farthest division ever reached, from 0; -1 if it is in another league.</summary>
+    /// <summary>
+    /// The farthest division that an earlier run reached, from 0; -1 if it is in another league, or if this run has come as far.
+    /// </summary>
     public int Best { get; set; } = -1;
 
     protected override void Draw(UiCanvas canvas)

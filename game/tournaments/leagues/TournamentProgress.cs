@@ -46,7 +46,7 @@ public sealed class TournamentProgress : Component
         Light(League.Of(StagesDataController.LoadCurrentStageNumber()).StageInDivision);
     }
 
-    /// <summary>Reports how many stages of the division are completed. 0 means that the division before has just been completed.</summary>
+    /// <summary>Reports how many stages of the division are completed. It is 0 when the player reaches a new division.</summary>
     public void SetProgress(int progress)
     {
         int stage = StagesDataController.LoadCurrentStageNumber();

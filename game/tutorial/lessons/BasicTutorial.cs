@@ -5,7 +5,7 @@ using Engine;
 /// <summary>The first minute: power, the car ahead, the gauge, and the first overtake.</summary>
 public sealed class BasicTutorial : TutorialClass
 {
-    /// <summary>Seconds after which critical nitro is given, if the player's taps haven't brought it by chance.</summary>
+    /// <summary>Seconds after which critical nitro is given to a player who hasn't tapped often enough to get it.</summary>
     private const int NitroPatience = 20;
 
     private const float RoadSeconds = 1.2f;

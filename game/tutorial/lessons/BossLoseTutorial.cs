@@ -30,7 +30,9 @@ public sealed class BossLoseTutorial : TutorialClass
         Teach();
     }
 
-    /// <summary>Raises the player's cash to the price of the engine's next level, if they have less.</summary>
+    /// <summary>
+    /// Raises the player's cash to the price of the engine's next level, or to 100 if that is more. Players who have enough get nothing.
+    /// </summary>
     private static void FillUp()
     {
         while (BasicUpgradeItemsController.instance.GetUpgradeMultiplierEnum() != UpgradeMultiplierEnum.x1)

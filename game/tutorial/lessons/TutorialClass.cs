@@ -6,7 +6,8 @@ using static Engine.Life;
 
 /// <summary>
 /// The script of one tutorial. Each step stops the race, shows a text and points at a control. A tap on the text or into the hole leads to
-/// the next step. The tap doesn't reach the control below the hole: the script does what the control would do.
+/// the next step; if the step doesn't ask for a tap into the hole, a tap anywhere does. The tap doesn't reach the control below the hole: the
+/// script does what the control would do.
 /// </summary>
 public abstract partial class TutorialClass : Component
 {
@@ -57,14 +58,14 @@ public abstract partial class TutorialClass : Component
             TurnWheels(false);
     }
 
-    /// <summary>Called when the player taps on the text or into the hole.</summary>
+    /// <summary>Called for a tap that closes the text. It is ignored if the text has only just appeared.</summary>
     /// <param name="isInHole">Whether the tap was into the hole.</param>
     public void CloseInfoPopup(bool isInHole = false)
     {
         if (!EndLesson())
             return;
         view.IsAhead = isInHole && TutorialContent.Of(Step) is { IsAhead: true };
-        // Everything that the step takes and gives is saved together, at the end of this method.
+        // Everything that the step takes and gives is saved together, at the end of this frame.
         if (makeStepOnClose)
             TutorialController.ChangeStep(TutorialController.currentTutorial);
         view.IsAhead = false;

@@ -61,7 +61,7 @@ public sealed class CardSetTutorialController : TutorialClass
 
     public static void OpenSetPopup() => CardSetsController.instance.cardSets[0].ButtonClick();
 
-    /// <summary>Called when the player taps on the text or into the hole.</summary>
+    /// <summary>Called for a tap that closes the text. It is ignored if the text has only just appeared.</summary>
     public void ButtonAction()
     {
         if (!EndLesson())

@@ -49,7 +49,7 @@ public sealed class TutorialTask
     public string? messageTranslationId = "";
     public MessageParam?[]? messageParams = [];
 
-    /// <summary>Its progress is saved under this number.</summary>
+    /// <summary>The task's progress, and whether its reward was claimed, are saved under this number.</summary>
     public int taskId;
 
     /// <summary>Real seconds before the task is shown.</summary>

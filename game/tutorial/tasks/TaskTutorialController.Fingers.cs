@@ -8,8 +8,8 @@ public sealed partial class TaskTutorialController
     private const float LookSeconds = 0.2f;
 
     /// <summary>
-    /// For each kind of task, the places that lead to its goal, the last one first. The hand points at the first place of the list that the
-    /// player can tap.
+    /// For each kind of task that can have the hand: the places that lead to its goal, the last one first. The hand points at the first place
+    /// of the list that the player can tap.
     /// </summary>
     private static readonly Dictionary<TaskProgressType, TaskFingerPlace[]> ways = new()
     {
@@ -30,7 +30,7 @@ public sealed partial class TaskTutorialController
 
     private static TutorialView View => GameController.Instance.tutorialGUI.view;
 
-    /// <summary>The control at a place; null if the player doesn't need to press it now.</summary>
+    /// <summary>The control at a place; null if there is none, or if the player can't press it yet or doesn't need to any more.</summary>
     private static RectTransform? Of(TaskFingerPlace place)
     {
         GarageController garage = GUIController.instance.garage;

@@ -98,7 +98,7 @@ public sealed partial class TaskTutorialController : Component
     {
         if (GetCurrentTask() is not { Type: TutorialTaskType.Task, taskShowed: true, IsDone: true } task)
             return;
-        // The reward, its mark and the next task are saved together. If the game is killed, the player has all of them or none.
+        // The reward, the note that it was claimed, and the next task are saved together. If the game is killed, the player has all or none.
         if (!task.rewardClaimed)
         {
             task.rewardClaimed = true;

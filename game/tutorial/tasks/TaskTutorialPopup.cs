@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The card of the current task: what to do, how far it is, and the reward once it is done.</summary>
+/// <summary>The card of the current task: what to do, how far the player is, and the reward once the task is done.</summary>
 public sealed class TaskTutorialPopup : Component
 {
     private const double SlideSeconds = 0.35;

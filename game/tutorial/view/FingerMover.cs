@@ -13,10 +13,10 @@ public sealed class FingerMover : Component
 
     private static readonly float away = Look.Px(13f);
 
-    /// <summary>Whether the player has tapped. The hand is hidden until it gets the next target.</summary>
+    /// <summary>Set while the hand has nothing to point at. It is hidden until it gets the next target.</summary>
     public bool clicked = true;
 
-    /// <summary>The writer of the current text. The hand is hidden until the text can be answered.</summary>
+    /// <summary>The writer of the current text. The hand is hidden until the writer has finished.</summary>
     public Typewriter? text;
 
     private TappingHand hand = null!;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Covers the menu and disables the buttons while the player should only tap on the road.</summary>
+/// <summary>Covers the menu and disables the race's buttons while the player should only tap on the road.</summary>
 public sealed class MenuBlock : Graphic
 {
     private const float Night = 0.5f;

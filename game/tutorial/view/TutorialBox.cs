@@ -46,8 +46,8 @@ public sealed class TutorialBox : Component
     }
 
     /// <summary>
-    /// Sets the wanted height above the middle of the screen, in UI units. It isn't used while the menu is open, and a hole may move the
-    /// box.
+    /// Sets the wanted height above the middle of the screen, in UI units. It isn't used while the menu is the front window, and a hole may
+    /// move the box.
     /// </summary>
     public void PlaceAt(float y) => wanted = y;
 

@@ -3,7 +3,7 @@ using System;
 using Engine;
 using SkiaSharp;
 
-/// <summary>Darkens the whole screen, except for a hole over one control. Nothing else can be tapped.</summary>
+/// <summary>Darkens the whole screen, except for a hole over one control. No tap reaches the controls below, not even through the hole.</summary>
 public sealed class TutorialFade : Graphic, IPointerClick
 {
     private const float Night = 0.7f;
@@ -27,12 +27,15 @@ public sealed class TutorialFade : Graphic, IPointerClick
     /// <summary>From 0, if nothing is darkened, to 1.</summary>
     public float Darkness => shown;
 
-    /// <summary>Whether only a tap into the hole leads to the next step.</summary>
+    /// <summary>
+    /// Whether the player should tap into the hole. A tap on the dark part then only lets the hole pulse. A tap on the text still leads to the
+    /// next step.
+    /// </summary>
     public bool IsAsking { get; private set; }
 
     /// <summary>
-    /// Raised for a tap that leads to the next step: into the hole if <see cref="IsAsking"/>, otherwise anywhere. The value tells whether it
-    /// was into the hole.
+    /// Raised for a tap that leads to the next step: into the hole if <see cref="IsAsking"/>, otherwise anywhere outside the text. The value
+    /// tells whether it was into the hole.
     /// </summary>
     public event Action<bool>? Tapped;
 

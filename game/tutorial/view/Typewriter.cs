@@ -3,7 +3,8 @@ using System;
 using Engine;
 
 /// <summary>
-/// Writes a text letter by letter; a tap writes the rest at once. The player can only go on when the text is complete and was visible for a moment.
+/// Writes a text letter by letter; a tap writes the rest at once. The player can go on when the text is complete and was visible for a moment.
+/// If the text asks for a tap into the hole, that tap may also count earlier.
 /// </summary>
 public sealed class Typewriter : Component
 {
@@ -34,7 +35,10 @@ public sealed class Typewriter : Component
 
     public bool typewriterON;
 
-    /// <summary>The buttons that lead to the next step. They are off while the text is being written.</summary>
+    /// <summary>
+    /// The buttons that lead to the next step. They are off while the text is being written, but the hole may be on earlier: see
+    /// <see cref="AimSeconds"/>.
+    /// </summary>
     public Button[] tutorialNextButton = [];
 
     /// <summary>The dark layer. The text may ask the player to tap into its hole.</summary>
@@ -75,7 +79,7 @@ public sealed class Typewriter : Component
         writing = StartRoutine(Write(text, label));
     }
 
-    /// <summary>Stops writing, as the player has gone on.</summary>
+    /// <summary>Stops writing, because the text is closed or replaced.</summary>
     public void Stop() => writing?.Stop();
 
     protected override void OnStart() => typewriterON = RemoteConfig.GetBoolean("typewriterOn");

@@ -8,7 +8,7 @@ public sealed class BlockRaycaster : Component
 
     private Routine? block;
 
-    /// <summary>Lets a popup's frame be blocked; the veil behind it goes on taking taps.</summary>
+    /// <summary>Makes it possible to block a popup's frame. The backdrop behind the frame goes on taking taps, so none reaches the race.</summary>
     public static BlockRaycaster AddTo(Popup popup)
     {
         BlockRaycaster block = popup.Object.Add<BlockRaycaster>();

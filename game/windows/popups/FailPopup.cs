@@ -36,7 +36,7 @@ public sealed class FailPopup : Popup
         buttonText.Text = button;
         if (!Open())
             return;
-        // If a new player is being asked for their name, hide that question until the notice is closed.
+        // If the player is being asked for their name, hide that question until the notice is closed.
         SceneObject? nickname = GameController.Instance.tutorialGUI?.nicknamePopup;
         nickNameActive = Alive(nickname) && nickname.Active;
         if (nickNameActive)

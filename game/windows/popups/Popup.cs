@@ -3,8 +3,8 @@ using Engine;
 using Quorvi.Localization;
 
 /// <summary>
-/// What all popups share. There is one object of each. While it is open the race is blurred, and the back key closes it.
-/// Showing one that is open only refreshes it.
+/// What all popups share. There is one object of each. While it is open the race is blurred, and the back key closes it, unless its
+/// <see cref="Holds"/> say otherwise. Showing a popup that is open only refreshes it.
 /// </summary>
 public abstract class Popup : Component, IClose
 {

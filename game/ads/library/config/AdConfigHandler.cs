@@ -36,7 +36,10 @@ public sealed partial class AdConfigHandler : Component
     /// <summary>Such as "de-AT".</summary>
     public string currentLocale { get; set; } = "";
 
-    /// <summary>After the first interstitial, the counters are compared with other numbers of the document.</summary>
+    /// <summary>
+    /// Once an interstitial was shown during the game, the counters are compared with <see cref="AdConfig.Counter.counter"/> instead of
+    /// <see cref="AdConfig.Counter.firstCounter"/>.
+    /// </summary>
     public bool firstGameInterstitialShown { get; set; }
 
     /// <summary>Whether the first scene is loaded. From then on the time of play is counted.</summary>

@@ -29,7 +29,7 @@ public abstract partial class AdMobBase<T> : Component
 
     public static event Action? onBannerReceivedEvent, onBannerHideEvent, onBannerReceiveFailedEvent;
 
-#pragma warning disable CS0067 // Other networks may raise these events; this one doesn't.
+#pragma warning disable CS0067 // This network doesn't raise these events.
     public static event Action? onInterstitialShownEvent, onInterstitialShowFailedEvent, onInterstitialClickedEvent;
 
     public static event Action? onRewardedVideoShownEvent, onRewardedVideoShowFailedEvent, onRewardedVideoLeavingApplicationEvent, onRewardedVideoClickedEvent;

@@ -14,7 +14,7 @@ public sealed class Control : Component
     /// <summary>What <see cref="TestLoad"/> found.</summary>
     public Label result = null!;
 
-    /// <summary>The password of the key file goes from here to the system's key store and is never shown.</summary>
+    /// <summary>For the password of the key file. It is stored as <see cref="AuthManager.KeyPassword"/> and never shown.</summary>
     public TextField passwordField = null!;
 
     public void AuthAction() => AuthManager.Instance.RequestAuth();

@@ -38,7 +38,7 @@ public sealed partial class AuthManager : MonoSingleton<AuthManager>
     /// <summary>Empty after a success.</summary>
     public string AuthFailureReason { get; private set; } = "";
 
-    /// <summary>The password of the key file. It is kept among the system's secrets, so that a developer enters it only once.</summary>
+    /// <summary>The password of the key file. It is stored in <see cref="Secrets"/>, so that a developer enters it only once.</summary>
     public static string KeyPassword
     {
         get => Secrets.Get(KeyPasswordSecret) ?? "";

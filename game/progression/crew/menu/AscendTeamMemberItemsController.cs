@@ -28,7 +28,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
     public InfoPopupController infoPopup = null!;
     public HireTheCrewCardsScript hireNewMemberAnim = null!;
 
-    /// <summary>Whether the row of a fired member is still fading out. Until then no other member can be fired.</summary>
+    /// <summary>Whether the row of a fired member is still fading out. Until it is gone, no other member can be fired.</summary>
     public bool animActive;
 
     private Label hired = null!;
@@ -124,7 +124,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
             Reveal(AscendManager.BuyNewAscend(force: false));
     }
 
-    /// <summary>Hires a random member for free. The player sees who it is after the other things from the same purchase.</summary>
+    /// <summary>Hires a random member for free. The player sees who it is after the shows that wait in <see cref="PurchaseShow"/> already.</summary>
     public static void AddFreeAscendMember()
     {
         int id = AscendManager.BuyNewAscend(force: true);

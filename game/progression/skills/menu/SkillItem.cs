@@ -15,7 +15,7 @@ public sealed class SkillItem : Component
 
     public int skillId;
 
-    /// <summary>Whether the animation of the unlocked skill is still running. Until then no level can be bought.</summary>
+    /// <summary>Whether the animation of the unlocked skill is still running. Until it ends, no level can be bought.</summary>
     public bool animBlock;
 
     public IconTile skillImage = null!;

@@ -1,6 +1,9 @@
 using Engine;
 
-/// <summary>A mark of the dial. While its gear is in use, its animation plays and the objects of <paramref name="hideAim"/> are visible.</summary>
+/// <summary>
+/// A mark of the dial. When its gear comes into use, its animation starts. The objects of <paramref name="hideAim"/> are visible as long as
+/// the gear is in use.
+/// </summary>
 public abstract record DialAnimData(Transform tr, Animator animation, HideAnim[] hideAim)
 {
     /// <summary>The name of its animation.</summary>

@@ -11,7 +11,9 @@ public sealed class NitroDevidersSeter : Component
     /// </summary>
     private const float NumberShift = 0.75f;
 
-    /// <summary>These two objects are turned like the needle at 0 and at 100 percent.</summary>
+    /// <summary>
+    /// These two objects are turned like the needle of an empty gauge, and like the needle when taps have raised it as far as they can.
+    /// </summary>
     public Transform startPoint = null!;
     public Transform endPoint = null!;
 

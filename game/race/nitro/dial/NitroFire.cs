@@ -2,7 +2,7 @@ using System;
 using Engine;
 using SkiaSharp;
 
-/// <summary>The flames around a burning nitro gauge. They are thin, and each flickers at another moment.</summary>
+/// <summary>The flames around a burning nitro gauge. They are thin, and neighbours flicker at different moments.</summary>
 public sealed class NitroFire : Graphic
 {
     private const int Tongues = 15;

@@ -16,7 +16,7 @@ public sealed class NitroSparks : Graphic
         double now = Clock.UnscaledTimeAsDouble;
         for (int i = 0; i < Count; i++)
         {
-            // Each ember has its own place, speed and start. When it has gone out, it begins again at another place.
+            // The embers differ in place, speed and start. When one has gone out, it begins again at another place.
             double flights = (now / (0.9 + (0.13 * (i % 5)))) + (i * 0.37);
             float flown = (float)(flights % 1.0);
             float angle = MathF.PI * (0.12f + (0.76f * (float)(((Math.Floor(flights) * 0.618) + (i * 0.29)) % 1.0)));

@@ -22,7 +22,7 @@ public static class PlayFabTournament
         "GetAllTournamentsConfiguration", "GetAllTournamentsConfiguration", [], static value => Replies.All(value, Tournament.Read), list => OnSuccess?.Invoke(list), OnFail);
 
     /// <param name="tournamentID">The name of the tournament.</param>
-    /// <param name="rangeValue">How far the player has come. It decides their prizes.</param>
+    /// <param name="rangeValue">The best league that the player has reached, from 0. It decides their prizes.</param>
     public static void JoinTournament(string tournamentID, float rangeValue, EmptyResult? OnSuccess, Error? OnFail) => Tell(
         string.Create(CultureInfo.InvariantCulture, $"JoinTournament: tournamentID - {tournamentID}, rangeValue - {rangeValue}"),
         "JoinTournament", new() { ["TournamentID"] = tournamentID, ["RangeValue"] = rangeValue }, OnSuccess, OnFail);

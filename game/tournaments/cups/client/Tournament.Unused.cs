@@ -1,4 +1,4 @@
-// Nothing in the game reads these yet.
+// The game doesn't use these yet.
 using System;
 using System.Collections.Generic;
 using System.Text.Json;
@@ -15,10 +15,10 @@ public sealed partial class Tournament
     /// <summary>What decides which prizes a player can win.</summary>
     public string? rangeKey;
 
-    /// <summary>Set only while it can be joined.</summary>
+    /// <summary>Set only while the tournament can be joined.</summary>
     public DateTime? joinEndDate;
 
-    /// <summary>Set only while the player is in it.</summary>
+    /// <summary>Set only while the player is in the tournament.</summary>
     public DateTime? endDate;
 
     public DateTime nextTournamentDate;

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The kinds of tournaments: for the whole world, for one region, and for advanced players.</summary>
+/// <summary>The kinds of tournaments: the world cup, the regional cup, and the masters cup for advanced players.</summary>
 public enum TournamentType
 {
     Regular = 0,
@@ -33,7 +33,7 @@ public readonly record struct Reward(int placeFrom, int placeTo, List<Prize> pri
     public bool Holds(int position) => placeFrom <= position && position <= placeTo;
 }
 
-/// <summary>The prizes for players whose progress is in this range.</summary>
+/// <summary>The prizes for players whose best league is in this range. Leagues count from 0, both ends are included.</summary>
 public readonly record struct Range(int valueFrom, int valueTo, List<Reward> rewards);
 
 /// <summary>A tournament as the service describes it to this player.</summary>
@@ -47,13 +47,13 @@ public sealed partial class Tournament
     /// <summary>Hours during which it can be joined.</summary>
     public float durationOpen;
 
-    /// <summary>Hours from its opening to its end.</summary>
+    /// <summary>Hours from the end of joining to the end of the tournament. In the player's first tournament they count from the join.</summary>
     public float duration;
 
     /// <summary>What the tournament counts: "stage", "soft" or "card".</summary>
     public string competitionKey = "";
 
-    /// <summary>How far the player had come when they joined. It decides their prizes.</summary>
+    /// <summary>The best league that the player had reached when they joined, from 0. It decides their prizes.</summary>
     public float rangeValue;
 
     // Seconds, counted from the moment the answer arrived.
@@ -77,10 +77,10 @@ public sealed partial class Tournament
     /// <summary>When the service's answer arrived. Its times count from that moment.</summary>
     private readonly DateTime arrived = ServerClock.Now;
 
-    /// <summary>When joining ends, while it is open.</summary>
+    /// <summary>The moment at which joining ends; null if the player can't join now.</summary>
     public DateTime? JoinEnds => arrived.AddSeconds(timeToJoinEnd ?? 0f) is var moment && timeToJoinEnd != null ? moment : null;
 
-    /// <summary>When it ends, for those who are in it.</summary>
+    /// <summary>The moment at which the tournament ends; null unless it is running and the player is in it.</summary>
     public DateTime? Ends => arrived.AddSeconds(timeToEnd ?? 0f) is var moment && timeToEnd != null ? moment : null;
 
     public DateTime NextStarts => arrived.AddSeconds(timeToNextTournament);
@@ -91,7 +91,7 @@ public sealed partial class Tournament
         : timeToJoinEnd != null ? TournamentStatus.Available
         : TournamentStatus.NotAvailable;
 
-    /// <summary>The prizes for a player's progress. The list is empty if no range contains it.</summary>
+    /// <summary>The prizes for a player's best league. The list is empty if no range contains it.</summary>
     public List<Reward> GetRewards(float value)
     {
         foreach (Range range in ranges)

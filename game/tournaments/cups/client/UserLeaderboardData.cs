@@ -4,7 +4,7 @@ namespace Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>One driver in the standings of a tournament.</summary>
 /// <param name="playFabId">The driver's id.</param>
-/// <param name="displayName">The name as the driver typed it. Always show it without markup.</param>
+/// <param name="displayName">The driver's name. Players type theirs, so always show it without markup.</param>
 /// <param name="value">The score.</param>
 /// <param name="position">From 0; drivers with the same score share it.</param>
 /// <param name="region">Chooses the flag.</param>

@@ -53,7 +53,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         Tournament ended = Tournament;
         Reward reward = ended.GetReward((int)ended.rangeValue, currentPosition) ?? new Reward(0, 0, []);
         (int place, double score, int count) = (currentPosition, currentScore, drivers);
-        // The prizes as they are now. Until they are paid, a new card may change them.
+        // The prizes that the result window shows. If a new card changes the bonuses before the payment, the player gets the new amounts.
         List<ShownPrize> prizes = TournamentPrizes.Show(reward);
         TournamentManager.CollectReward(place, paid =>
         {

@@ -2,7 +2,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Lists all kinds of tournaments, with the state of each.</summary>
+/// <summary>Lists the kinds of tournaments, with the state of each. The masters cup is only listed for advanced players.</summary>
 public sealed class OnlineTournaments : Popup
 {
     private const float RefreshSeconds = 1f;
@@ -86,7 +86,9 @@ public sealed class OnlineTournaments : Popup
         UpdateTimers();
     }
 
-    /// <summary>Shows the running event below the cups, because their prizes bring points in it. Returns false if there is none.</summary>
+    /// <summary>
+    /// Shows the current event below the cups, because their prizes bring points in it. Returns false if there is no event to show.
+    /// </summary>
     private bool ShowEvent(int place)
     {
         bool isShown = LiveOpsController.IsShown;

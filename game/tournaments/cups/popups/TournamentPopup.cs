@@ -6,7 +6,7 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>What the windows of a tournament share: its name, its goal, and a countdown that closes them.</summary>
 public abstract class TournamentPopup : Popup
 {
-    /// <summary>The free space above and below the window, as drawn on a screen 540 wide.</summary>
+    /// <summary>The least free space above and below the window, as drawn on a screen 540 wide.</summary>
     private const float Margin = 54f;
 
     /// <summary>Darkens the picture behind the goal, so that the text stays readable in front of lamps and clouds.</summary>
@@ -26,9 +26,9 @@ public abstract class TournamentPopup : Popup
     public static string TitleOf(TournamentType type) => type == TournamentType.Regular ? "tournament_start_title" : $"tournament_start_title_{(int)type}";
 
     /// <summary>
-    /// Returns a gradient that lets the lower end of a picture fade into the frame. It ends in the colour that the frame has at this share
-    /// of its height.
+    /// Returns a gradient that lets the lower end of a picture fade into the frame. It ends in a colour of the frame's own gradient.
     /// </summary>
+    /// <param name="share">Where that colour is: from 0 at the gradient's second colour, to 1 at the lower end of the frame.</param>
     internal static Surface FadeInto(float share)
     {
         Color[] frame = Surfaces.Popup.Fill;

@@ -14,7 +14,7 @@ using Backend;
 
 namespace ServiceBenchmark;
 
-/// <summary>Many players in the middle of their fourth week: with a save, in a cup, and two of five in a guild.</summary>
+/// <summary>Many players in a cup, each with a save like one after four weeks. Two of five are in a guild.</summary>
 internal sealed class Crowd
 {
     /// <summary>A cup that runs at the time to which the benchmark's clock is set.</summary>

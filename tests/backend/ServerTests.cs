@@ -114,7 +114,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         Assert.StartsWith(sentence, Assert.Single(complaints));
     }
 
-    /// <summary>The health check tells at once when the server can't store saves, and when it can again.</summary>
+    /// <summary>The health check fails while the server can't store saves, and succeeds again afterwards.</summary>
     [Theory, OnSqlite, OnPostgres]
     public async Task TheHealthCheckFailsWhileTheServerCannotStoreSaves(Store store)
     {

@@ -7,7 +7,7 @@ using Server;
 
 namespace Backend.Tests;
 
-/// <summary>A service with an empty database, on a clock that only the test moves.</summary>
+/// <summary>A service on a clock that only the test moves. Its database is empty, unless the test passes one with data.</summary>
 internal sealed class World : IDisposable
 {
     public const string Secret = "abcdefghijklmnopqrstuvwx";
@@ -53,7 +53,7 @@ internal sealed class World : IDisposable
 
     public Service Service { get; }
 
-    /// <summary>A new player on a new device, signed in and registered.</summary>
+    /// <summary>A new player with a custom id of their own, signed in and registered. The device id is "device1" for all of them.</summary>
     public async Task<Device> Join(string name = "")
     {
         Device device = new(this, "custom-" + Guid.NewGuid());

@@ -254,7 +254,7 @@ public class AccountTests : RaceTest
         }
     }
 
-    /// <summary>The system doesn't report changes of the network to a minimised game.</summary>
+    /// <summary>A minimised game doesn't listen for changes of the network.</summary>
     [Fact]
     public void ANetworkThatReturnsToAMinimisedGameIsNoticed()
     {
@@ -266,7 +266,10 @@ public class AccountTests : RaceTest
         RunUntil(static () => PlayFabAuthentication.LoggedIn, 30);
     }
 
-    /// <summary>After a long time without a network, the first login fails. The next one must follow soon, because the earlier tries didn't reach the service.</summary>
+    /// <summary>
+    /// The network returns after a long time, and then one login fails. The next one must follow soon: the tries without a network never
+    /// reached the service, so they must not make the pause longer.
+    /// </summary>
     [Fact]
     public void AfterALongTimeOfflineAFailedLoginIsRepeatedSoon()
     {
@@ -503,7 +506,7 @@ public class AccountTests : RaceTest
     }
 
     /// <summary>
-    /// The gateway refuses calls of more than 30,000 characters. The save of a player who owns everything must still be sent.
+    /// The game sends no call whose parameters have more than 30,000 characters. The save of a player who owns everything must still be sent.
     /// </summary>
     [Fact]
     public void TheSaveOfAPlayerWhoOwnsEverythingFitsIntoOneUpload()

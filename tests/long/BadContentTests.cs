@@ -132,7 +132,7 @@ public sealed class BadContentTests : RaceTest, IDisposable
         };
     }
 
-    /// <summary>Starts the game, opens every window, and notes what went wrong.</summary>
+    /// <summary>Starts the game, opens its windows, and notes what went wrong.</summary>
     private void Look(Action start)
     {
         string what = at;

@@ -28,8 +28,8 @@ public sealed class FirstWeekTests : RaceTest
     private static CarManager Cars => CarManager.Instance;
 
     /// <summary>
-    /// The belongings that must be unchanged after the next start. Cash isn't one of them: after a fight with a boss the next start begins
-    /// with the warm-up, which earns some.
+    /// The belongings that must be unchanged after the next start. Cash isn't one of them: if a boss is next, the start begins with the
+    /// warm-up, which earns some.
     /// </summary>
     private static (int Stage, int Ascends, int Crew, int Cards, int Cars, int Car, double Diamonds, bool HasGuild) Belongings =>
     (

@@ -40,7 +40,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     [InlineData("at A, new Mia, play 62, at B, play 7, in Mia [accounts] own, lose A, restore, has 62")]
     [InlineData("at A, play 62, ruin A, at A, has 62, play 63, at A, has 63")]
     [InlineData("at A, play 62, ruin A, glance A, at A, has 62")]
-    // The save is lost on a full disk, where the service can't look for the player's account, either.
+    // The save is lost and the disk is full. So the service inside the game can't find the player's account until there is room.
     [InlineData("at A, play 62, ruin A, full A, play 7, room [saves] cloud, has 62, at A, has 62")]
     [InlineData("at A, play 62, ruin A, full A, play 7, at A [saves] device, has 7, at A, has 7, restore, has 62")]
     [InlineData("at A, call Mia, called Mia, ruin A, full A, call Bob, room [saves] device, called Bob, at A, called Bob")]
@@ -50,7 +50,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     [InlineData("at A, new Ann, play 62, out, new Ben [driver] go, out, in Ann [driver] go, out, in Ben [driver] go, out, in Ann [driver] go, out, in Ben [driver] go, out, in Ann [driver] go, has 62")]
     // Two players, two computers.
     [InlineData("at A, new Ann, play 62, at B, new Ben, play 9, at A, out, in Ben [driver] go, has 9, play 10, at B [saves] cloud, has 10, out, in Ann [driver] go, has 62")]
-    // Two services, and a server that died.
+    // Two services: the one inside the game, and a server that the player joins and leaves again.
     [InlineData("at A, play 5, server, at A, has 5, play 90, home, at A [saves] device, has 90, at A, has 90")]
     [InlineData("at A, play 5, server, at A, play 90, home, at A [saves] cloud, has 5, restore, has 90")]
     [InlineData("at A, play 5, server, at A, play 90, home, at A [saves] cloud, has 5, ruin A, restore [saves] device, has 90")]
@@ -285,7 +285,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
                 Start(Path.Combine(desk.Path, words[1]));
                 break;
             case "glance":
-                // The power fails again, while the game is still looking for its files.
+                // The game is closed again while it still asks the service for the lost save.
                 Open(Path.Combine(desk.Path, words[1]));
                 Headless.Frames(1);
                 Loop.Quit();

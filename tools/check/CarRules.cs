@@ -28,7 +28,7 @@ internal static class CarRules
                 problems.Add($"{place}: {name} has no shape: row {i + 1} of the player's cars in assets/world/cars.tsv is {shapes.ElementAtOrDefault(i) ?? "missing"}");
             if (CountPrices(prices, ids[i].Text) != PaintsForSale)
                 problems.Add($"{place}: {name} needs {PaintsForSale} prices for its paints in {Prices}: {{ \"carId\": {ids[i].Text}, \"decalPrices\": [...] }}");
-            // Every player has the first car, and special cars are bought with surplus blueprints of others: so neither needs a pack.
+            // Every player has the first car, and the blueprints of special cars aren't for sale: so neither needs a pack.
             if (i > 0 && special[i].Text == "0" && !packs.Contains(ids[i].Text))
                 problems.Add($"{place}: {name} has no pack of blueprints in assets/tables/special_blueprint_boxes_parameters.tsv");
         }

@@ -7,7 +7,7 @@ namespace Check;
 /// <summary>Looks for mistakes in the content of the game: in its tables, languages and fonts, and in the texts of all screens.</summary>
 public static class ContentCheck
 {
-    /// <summary>Returns all problems, with file and line.</summary>
+    /// <summary>Returns all problems, most of them with file and line.</summary>
     public static List<string> Run() => Run(new Repository(SourceFolder.Root));
 
     internal static List<string> Run(Repository files)

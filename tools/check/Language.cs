@@ -55,7 +55,7 @@ internal sealed partial class Language
         }
         catch (JsonException)
         {
-            // Documents has reported this file already.
+            // If the file isn't valid JSON, Documents has reported it already.
             return;
         }
         foreach (LocalizationSettings.Language language in offered)
@@ -74,7 +74,7 @@ internal sealed partial class Language
 
     public bool Has(string id) => texts.ContainsKey(id);
 
-    /// <summary>Checks that there are the same ids as in English, and in each text the same places for values and icons.</summary>
+    /// <summary>Checks that there are the same ids as in English, and in each text the same placeholders for values and currency icons.</summary>
     public void CompareWith(Language english, List<string> problems)
     {
         foreach ((string id, (int line, string text)) in english.texts)

@@ -5,7 +5,7 @@ using Balance;
 
 namespace Check;
 
-/// <summary>Checks that the files made by tools/balance weren't edited by hand: its next run would overwrite the changes.</summary>
+/// <summary>Checks that the files made by "tools/balance -- write" weren't edited by hand: the next "write" would overwrite the changes.</summary>
 internal static class MadeFiles
 {
     public static void Check(Repository files, List<string> problems)

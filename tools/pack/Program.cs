@@ -4,7 +4,7 @@ using Engine;
 
 namespace Pack;
 
-/// <summary>Packs the tables or bundles that designers edit in one folder, and writes them to another, from which the game loads them.</summary>
+/// <summary>Packs tables or bundles from the folder in which designers edit them. The build adds the packed files to the game.</summary>
 internal static class Program
 {
     private static int Main(string[] args)

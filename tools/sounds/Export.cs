@@ -13,7 +13,7 @@ internal static class Export
 
     private const double MusicQuality = 4.0;
 
-    /// <summary>Higher than for other sounds, since a loop's end must still fit its start after packing.</summary>
+    /// <summary>For effects that are loops. Higher than for other effects, since a loop's end must still fit its start after packing.</summary>
     private const double LoopQuality = 7.0;
 
     /// <summary>Frames that are added before and after a loop, so that packing doesn't harm its seam. The game skips them.</summary>

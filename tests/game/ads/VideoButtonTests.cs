@@ -85,7 +85,7 @@ public class VideoButtonTests : RaceTest
         AssertFree();
     }
 
-    /// <summary>All rewards share one popup. It must not show the previous reward.</summary>
+    /// <summary>All rewards of the trophy share one popup. It must not show the previous reward.</summary>
     [Theory]
     [InlineData("randomCard", 1f, "Any card")]
     [InlineData("cardPack", 1f, "Steel box")]

@@ -22,7 +22,7 @@ public class CardTests : GameTest
     public void ACardRisesWithItsCopiesAndKeepsThem()
     {
         Assert.Equal((0, 0, 1), (Album.GetLevel(CardType.Rare, 3), Album.GetCardsOnLevel(CardType.Rare, 3), Album.GetNeededCardsForNextLevel(CardType.Rare, 3)));
-        // This is one copy too few for the third level.
+        // The player gets the copies for the second and the third level. The first level takes one of them, so one is missing for the third.
         int second = CardParameterContainer.Instance.CardsNeeded(CardType.Rare, 2), third = CardParameterContainer.Instance.CardsNeeded(CardType.Rare, 3);
         Album.AddRareCard(BasicUpgradeType.Brakes, second + third);
         Assert.Equal((1, second + third - 1), (Album.GetLevel(CardType.Rare, 3), Album.GetCardsOnLevel(CardType.Rare, 3)));
@@ -129,7 +129,7 @@ public class CardTests : GameTest
     [Fact]
     public void SpareCopiesStayAlthoughLevelsTakeMoreCopiesToday()
     {
-        // In the older saves the tenth level took 217 copies less, and the fifth level one less.
+        // In the older versions, all levels up to the tenth together took 217 copies less, and those up to the fifth one less.
         int tenth = CardParameterContainer.Instance.GetCardsOnLevel(CardType.Mythic, 10), fifth = CardParameterContainer.Instance.GetCardsOnLevel(CardType.Mythic, 5);
         for (int saves = 0; saves < 2; saves++)
         {

@@ -77,7 +77,7 @@ public class OpeningTests : RaceTest
         Headless.Run(1.8);
         Assert.False(IsShown());
 
-        // The note disappears when the player opens the next box.
+        // If the player opens the next box, the note stays no longer than other notes.
         Race.boxController.InstantiateBox(BoxType.Iron, parts);
         Race.boxController.InstantiateBox(BoxType.Iron, parts);
         Race.boxController.ForceDestroyBox();

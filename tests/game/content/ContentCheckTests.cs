@@ -69,7 +69,7 @@ public class ContentCheckTests : GameTest
         Assert.Contains(problems, problem => Array.TrueForAll(told.Split('*'), part => problem.Contains(part, StringComparison.Ordinal)));
     }
 
-    /// <summary>One row has two mistakes, of which only the game itself finds one. A label shows an id instead of its text.</summary>
+    /// <summary>One row has two mistakes. One of them is found only by the game itself. Also, a label shows an id instead of its text.</summary>
     [Fact]
     public void MistakesThatOnlyTheGameFindsAreReportedInTheSameRun()
     {

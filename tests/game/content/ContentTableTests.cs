@@ -131,8 +131,8 @@ public sealed class ContentTableTests : GameTest, IDisposable
     }
 
     /// <summary>
-    /// Other tests take the numbers that they expect from the tables, so this one checks that each is read from the right cell. A cell
-    /// holds a hundred times its row plus its column, which tells where the number was read.
+    /// Other tests take the numbers that they expect from the tables, so this one checks that each is read from the right cell. In most
+    /// tables here, a cell holds a hundred times its row plus its column, which tells where the number was read.
     /// </summary>
     [Fact]
     public void EachNumberComesFromItsOwnCell()

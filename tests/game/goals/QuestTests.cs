@@ -14,7 +14,7 @@ public class QuestTests : RaceTest
 
     private static WeeklyChallengeController Week => Board.weeklyController;
 
-    /// <summary>Each day the player does and claims ten quests. Then the clock moves to the next noon.</summary>
+    /// <summary>On all days but two the player does and claims ten quests. After each day the clock moves to the next noon.</summary>
     [Fact]
     public void SevenDaysOfQuestsBringTheBigPrizeOnce()
     {

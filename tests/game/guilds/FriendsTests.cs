@@ -87,7 +87,10 @@ public class FriendsTests : GameTest
         }
     }
 
-    /// <summary>A social network sends all friends in one answer. Their progress is then fetched in smaller parts.</summary>
+    /// <summary>
+    /// A social network sends all friends in one answer. Their data is then fetched in parts: a call asks for at most 14 lists of values, and
+    /// each friend has up to two.
+    /// </summary>
     [Theory]
     [InlineData("wins", "intPrefs", "7 7 6")]
     [InlineData("", "intPrefs", "14 6")]

@@ -317,7 +317,8 @@ public class GuildTests : RaceTest
     }
 
     /// <summary>
-    /// The fifth removal in a row comes too soon for the service. It waits a little, and the other buttons are off meanwhile.
+    /// The game refuses its own fifth call of a script in a short time. So the fifth removal in a row is sent a little later, and the
+    /// buttons are off meanwhile.
     /// </summary>
     [Fact]
     public void ALeaderCanRemoveManyMembersInAShortTime()

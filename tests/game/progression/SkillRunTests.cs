@@ -104,7 +104,7 @@ public class SkillRunTests : RaceTest
     {
         OpenRace();
         SetStrength(0.001);
-        // The steps need fixed times, so that the table can change.
+        // The tests expect these times. They are set here, so that the table can change.
         SkillsDataContainer.Instance.GetData()[Fuel].skillData[0] = new SkillLevelData(cost: 1500, bonus: 1.3f, duration: 20f, cooldown: 300f);
         PlayerAmountController.Instance.SoftAmount = 1500;
         Assert.True(SkillsManager.UpgradeSkill(Fuel));

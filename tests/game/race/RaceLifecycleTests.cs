@@ -117,8 +117,8 @@ public class RaceLifecycleTests : RaceTest
     }
 
     /// <summary>
-    /// For 18 hours after a six-hour reminder there is no other one. A reminder that couldn't come because the game had ended doesn't
-    /// count.
+    /// For 18 hours after the due time of a six-hour reminder no other one is scheduled, even if the player was back before that time. If
+    /// the game ended before it, the reminder couldn't come and doesn't count.
     /// </summary>
     [Theory]
     [InlineData(true, 5)]

@@ -16,7 +16,7 @@ public abstract class RaceTest : GameTest
 
     protected static int StageNumber => StagesDataController.LoadCurrentStageNumber();
 
-    /// <summary>Opens the race as at the start of the app. The player has finished the tutorials, unless they are new.</summary>
+    /// <summary>Opens the race as at the start of the app. Unless <paramref name="isNew"/> is set, the lessons count as finished.</summary>
     protected static void OpenRace(bool isNew = false)
     {
         if (!isNew)

@@ -97,7 +97,7 @@ public class ShopTests : RaceTest
         Assert.False(badge.notificationState);
     }
 
-    /// <summary>Before the lessons are over, only a boost that the player has won sets the badge.</summary>
+    /// <summary>Before the lessons are over, the shop's offer to double the cash doesn't set the badge. A new boost does.</summary>
     [Fact]
     public void TheShopsBadgeWaitsForTheEndOfTheLessons()
     {

@@ -110,7 +110,7 @@ public class SubscriptionTests : RaceTest
 
     /// <summary>
     /// The crown beside the doubled cash opens the subscriptions. Once the player has a subscription, the crown disappears, and the button
-    /// shows what the subscription gives.
+    /// doubles the cash without a video. So it has another text.
     /// </summary>
     [Fact]
     public void TheCrownOpensTheSubscriptionsAndIsHiddenOnceThereIsOne()

@@ -576,8 +576,8 @@ public class TournamentTests : RaceTest
     }
 
     /// <summary>
-    /// The game was killed after the service had accepted the join, but before the ascend. The old run must not compete with those of
-    /// beginners.
+    /// The game was killed after the service had accepted the join, but before the ascend. The player's old run must not compete with the
+    /// new runs of the others.
     /// </summary>
     [Fact]
     public void APlayerWhoHasNotAscendedIsRemovedFromTheCup()

@@ -19,7 +19,7 @@ internal sealed class Pupil(bool readsAll = false)
     {
         Headless.Run(0.1);
         Assert.True(Log.Errors == 0, Log.LastError);
-        // Closes windows that have opened by themselves, and starts the boss fight if it can.
+        // Without a lesson, close a window that has opened by itself, or start a boss fight, or else tap the road.
         if (!Listen() && !Finger.TryTap("ChallengeWindowControllerClose") && !Finger.TryTap("Decline") && !Finger.TryTap("BossBattle"))
             Finger.TapRoad();
     }

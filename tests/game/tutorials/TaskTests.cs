@@ -16,7 +16,7 @@ public sealed class TaskTests : RaceTest
 
     public TaskTests() => FirebaseRemoteHelper.TaskTutorialActive = true;
 
-    /// <summary>Does each task as a player would. Each reward is paid once, even if the game is killed afterwards.</summary>
+    /// <summary>Fulfils each task and claims its reward. Each reward is paid once, even if the game is killed afterwards.</summary>
     [Fact]
     public void TheTasksLeadFromTheFirstTapToTheFirstCrewMember()
     {

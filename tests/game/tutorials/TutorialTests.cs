@@ -446,7 +446,7 @@ public sealed class TutorialTests : RaceTest
         Assert.True(lesson.menuFade.Active);
     }
 
-    /// <summary>Opens the race of a player who has finished all lessons but this one, and is about to get it.</summary>
+    /// <summary>Opens the race of a player who is about to get this lesson.</summary>
     private static void OpenBefore(TutorialType type, bool isAtBoss = false)
     {
         if (type != TutorialType.Basic)

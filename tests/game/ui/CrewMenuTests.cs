@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The crew tab, through its own buttons.</summary>
+/// <summary>The crew tab: hiring, training and dismissing members.</summary>
 public sealed class CrewMenuTests : RaceTest
 {
     [Fact]

@@ -54,7 +54,7 @@ public sealed class DamagedFilesTests : RaceTest, IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             if (!isRuined(name))
                 File.Copy(file, copy);
-            // Cuts within a line: a table that ends with a whole line would look complete.
+            // The rest must not end with a line break: a table that does looks complete.
             else if (share != null)
                 File.WriteAllBytes(copy, File.ReadAllBytes(file).AsSpan(0, (int)(new FileInfo(file).Length * share)).TrimEnd((byte)'\n'));
         }

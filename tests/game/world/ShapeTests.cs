@@ -75,7 +75,7 @@ public class ShapeTests : GameTest
         Assert.Contains("elm", error.Message, StringComparison.Ordinal);
     }
 
-    /// <summary>The lowest point at each distance from the road, on one end of a piece.</summary>
+    /// <summary>The lowest points at some distances from the middle of the road, on one end of a piece.</summary>
     private static Dictionary<float, float> Heights(Mesh mesh, float z)
     {
         float[] columns = [8.3f, 9.6f, 30f, 42f, 85f, 230f];

@@ -63,7 +63,7 @@ public sealed record Economy
     /// <summary>Has a strong effect: -0.1 puts stage 51 some 20 minutes later.</summary>
     public double EarlyPowerStep { get; init; } = 3.23;
 
-    /// <summary>Change it only together with <see cref="LatePowerStep"/>, which is about this price^0.8.</summary>
+    /// <summary>Change it only together with <see cref="LatePowerStep"/>, which is about this factor^0.8.</summary>
     public double LatePriceStep { get; init; } = 400;
 
     public double LatePowerStep { get; init; } = 118;

@@ -21,7 +21,7 @@ public sealed class Collector(Purse purse)
 
     public static bool KnowsShop(double time) => time >= FirstShopping || PlayerDataController.AscendsCount > 0;
 
-    /// <summary>Collects trophies and roadside rewards that are near. Called in every frame.</summary>
+    /// <summary>Collects trophies and roadside rewards that are near. Called in every frame for a player who taps.</summary>
     public static void LookAtRoad()
     {
         if (Trophy.instance is { hide: false } trophy && Trophy.isActivated && trophy.GetDistance(PlayerCarController.instance.tr.Position) < Reach)
@@ -119,7 +119,7 @@ public sealed class Collector(Purse purse)
             amount = BlueprintPacksContainer.Instance.GetPack(0).blueprintCount;
             FreePackTimer.Restart();
         }
-        // Blueprints won elsewhere wait in the free pack. New players don't know that, and leave them there.
+        // Blueprints won elsewhere wait in the free pack, too. This player overlooks them until the first ascend.
         if (Experience.IsVeteran)
         {
             amount += BlueprintsPacksController.blueprintsToCollect;

@@ -3,7 +3,7 @@ using System;
 namespace Balance;
 
 /// <summary>
-/// Collects what waits behind the buttons at the sides of the race: the calendar, quests, cups, leagues, tournaments, card sets, doubled
+/// Collects what waits behind the buttons of the race and its menus: the calendar, quests, awards, leagues, tournaments, card sets, doubled
 /// cash.
 /// </summary>
 public static class Errands

@@ -37,10 +37,10 @@ public sealed record Habits
     /// <summary>The player saves up for a thing if it gives this many times as much for its price as the best thing that can be bought now.</summary>
     public double ClearlyBetter { get; init; } = 1.5;
 
-    /// <summary>From the second run on, the player ascends after this many minutes in one stage.</summary>
+    /// <summary>From the second run on, the player ascends after this many minutes in one stage, but not before stage 51.</summary>
     public double MinutesBeforeAscend { get; init; } = 2;
 
-    /// <summary>The time between two calls of <see cref="Errands.Run"/>.</summary>
+    /// <summary>The shortest time between two calls of <see cref="Errands.Run"/>. They only happen when the player looks into the garage.</summary>
     public double ErrandsEverySeconds { get; init; } = 30;
 
     /// <summary>Length of a frame. Longer ones measure as much in a fraction of the time, a little less exactly.</summary>

@@ -64,7 +64,7 @@ public sealed class Journey
     /// <summary>How long the player has been in the present stage.</summary>
     public double MinutesInStage => Minutes - stageSince;
 
-    /// <summary>How long the second run took to a stage.</summary>
+    /// <summary>How many minutes the second run took to reach a stage.</summary>
     public double ReachedAgain(int stage) => SecondRun.TryGetValue(stage, out double minutes) ? minutes : double.NaN;
 
     /// <summary>Takes note of an ascend: from now on stages count for the next run.</summary>

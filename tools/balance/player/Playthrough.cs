@@ -9,7 +9,7 @@ public sealed class Playthrough
 {
     private const int FramesBetweenLooks = 30;
 
-    /// <summary>The stage at which the simulated players ascend.</summary>
+    /// <summary>The first stage in which the simulated players may ascend.</summary>
     private const int AscendStage = 51;
 
     private readonly SimulatedPlayer player;
@@ -21,7 +21,7 @@ public sealed class Playthrough
     private int ascends = PlayerDataController.AscendsCount;
     private int frame;
 
-    /// <summary>Opens the race with the saved state. Its minutes are added to those that the journey has already.</summary>
+    /// <summary>Opens the race with the saved state. The minutes of this race are added to those that the journey has already.</summary>
     public Playthrough(Habits habits, Journey journey, Purse purse)
     {
         this.habits = habits;

@@ -34,7 +34,7 @@ public sealed class Shopper(Habits habits)
             UpgradeOffer.Buy(UpgradeOffer.Levels(part, LevelsAtOnce(part)));
     }
 
-    /// <summary>The player saves up for a new skill, but hardly for a higher level.</summary>
+    /// <summary>Buys skills that cost no more than some seconds of income. A new skill may cost more than a higher level.</summary>
     private void BuySkills(double income)
     {
         // The player learns about skills at about the time when the first boss is beaten.

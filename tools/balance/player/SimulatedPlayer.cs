@@ -100,7 +100,7 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
         collector.LookIntoMenus(time);
         UseSkills();
         double earned = (Soft - softAfterVisit) / habits.GarageEverySeconds;
-        // Each opponent pays at once, so the income of one moment says little. The player uses a running average instead.
+        // An opponent pays everything in one moment, so the income between two looks says little. The player uses a running average instead.
         double weight = System.Math.Min(1, habits.GarageEverySeconds / 20);
         income += (earned - income) * weight;
         shopper.Visit(income);
@@ -116,7 +116,10 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
         return BossCall.CalmFight(boss).GetValue() * habits.StrengthInFight * SkillInFight(boss.timeLimit) >= boss.gearScore.GetValue() * 1.02;
     }
 
-    /// <summary>The factor by which the first skill raises the strength on average over a whole fight; 1 if it isn't ready.</summary>
+    /// <summary>
+    /// The factor by which the first skill raises the strength on average over a whole fight. It is 1 if the skill isn't ready, or if the player
+    /// doesn't keep it for bosses.
+    /// </summary>
     private double SkillInFight(double seconds)
     {
         SkillBase fuel = GameController.Instance.skills[(int)SkillID.Skill_1];

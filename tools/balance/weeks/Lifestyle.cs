@@ -18,7 +18,9 @@ public sealed record Lifestyle(string Name, IReadOnlyList<double> Hours, double 
     /// <summary>Short enough for taps, and for later weeks, when mythic cards shorten an overtake to a fifth of a second.</summary>
     public const double LongFrame = Opponent / 15;
 
-    /// <summary>Whether the aims for later runs are checked with this player.</summary>
+    /// <summary>
+    /// Whether all of <see cref="WeekAims"/> are checked with this player. With the others, only new stages, news and the cars in a stage are.
+    /// </summary>
     public bool IsMeasure { get; init; }
 
     /// <summary>The last week that must bring something new. After it such a player has everything there is, and can't get stronger.</summary>

@@ -3,7 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>Boxes and cards: the rarer the card, the more of the chord is heard.</summary>
+/// <summary>The sounds of boxes and cards, and of hiring and firing the crew. The rarer a card, the more of the chord is heard.</summary>
 internal static class Cards
 {
     public static Effect[] All =>

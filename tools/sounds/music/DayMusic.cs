@@ -126,7 +126,7 @@ internal static class DayMusic
         song["arpeggio"].Arpeggio(at, chord, isOpen ? "xooxooxoxooxooxo" : "x.o.x.o.x.o.x.o.", 0.65, 12);
     }
 
-    /// <summary>The rest in the middle: the drums come back after four bars.</summary>
+    /// <summary>The calm part in the middle: the drums come back after four bars.</summary>
     private static void WriteCalm(Song song, int bar, double at, Chord chord)
     {
         song["steel"].Arpeggio(at, chord, ThinSteel);

@@ -1,6 +1,6 @@
 namespace Sounds;
 
-/// <summary>The music while a window covers the race. It has the chords of the day's first piece, and then those of its calm one.</summary>
+/// <summary>The music while a window covers the race. It has the chords of <see cref="DayMusic"/>, then those of <see cref="FarMusic"/>.</summary>
 internal static class GarageMusic
 {
     private static readonly Instrument[] band =

@@ -43,7 +43,7 @@ public sealed class Clip(string name, float length, bool loops = false)
             set(curve.Evaluate(time));
     }
 
-    /// <summary>Calls the events after one time up to another.</summary>
+    /// <summary>Calls the events that are later than <paramref name="after"/>, but not later than <paramref name="upTo"/>.</summary>
     internal void Fire(float after, float upTo)
     {
         for (int i = 0; i < events.Count; i++)

@@ -20,7 +20,7 @@ public static class Bend
 
     public static Curvature Now => new(X, Y, Origin);
 
-    /// <summary>Where a point of the straight world appears after the bend.</summary>
+    /// <summary>Moves a point of the straight world to its place in the bent world.</summary>
     public static Vector3 Apply(Vector3 point) => Now.Apply(point);
 
     /// <summary>0 to 1, flat at both ends.</summary>

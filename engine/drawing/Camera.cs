@@ -45,7 +45,7 @@ public sealed class Camera : Component
     /// <summary>Vertical angle in degrees, on a picture of 9:16.</summary>
     public float FieldOfView { get; set; } = 56f;
 
-    /// <summary>Keeps the horizontal angle of 9:16 if the picture on the screen is narrower than that. Has no effect on a render target.</summary>
+    /// <summary>A screen that is narrower than 9:16 still shows the whole width of a 9:16 picture. Has no effect on render targets.</summary>
     public bool KeepsWidth { get; set; } = true;
 
     public float Near { get; set; } = 0.3f;

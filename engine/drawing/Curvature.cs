@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The three numbers of a bend of the road: the world's, which is <see cref="Bend.Now"/>, or a camera's own.</summary>
+/// <summary>How the world is bent. Cameras use <see cref="Bend.Now"/>, unless they have a curvature of their own.</summary>
 public readonly record struct Curvature(float X, float Y, float Origin)
 {
     /// <summary>Metres to the left at the end of the bend.</summary>
@@ -11,7 +11,7 @@ public readonly record struct Curvature(float X, float Y, float Origin)
     /// <summary>Metres up at the end of the bend.</summary>
     internal float Upwards => 10f * X;
 
-    /// <summary>Where a point of the straight world appears after the bend.</summary>
+    /// <summary>Moves a point of the straight world to its place in the bent world.</summary>
     public Vector3 Apply(Vector3 point)
     {
         float k = Bend.Smooth((point.Z - Origin) / Bend.Length);

@@ -83,7 +83,7 @@ public readonly record struct Daylight
 
     public float Saturation { get; init; } = 1.18f;
 
-    /// <summary>How dark the sun's shadows are: 0 none to 1.</summary>
+    /// <summary>How dark the sun's shadows are, from 0 (none) to 1.</summary>
     public float Shadows { get; init; } = 1f;
 
     /// <summary>Blends two lights: 0 is the first, 1 the second.</summary>

@@ -46,7 +46,7 @@ public sealed partial class Particles : Component
     /// <summary>Degrees by which a particle's direction may differ from <see cref="Direction"/>; 180 allows all directions.</summary>
     public float Spread { get; set; } = 25f;
 
-    /// <summary>Metres a second squared, in the space in which they fly; negative y falls.</summary>
+    /// <summary>Metres a second squared, in the emitter's space if <see cref="IsLocal"/>, otherwise in the world. A negative y points down.</summary>
     public Vector3 Gravity { get; set; }
 
     /// <summary>Each particle gets one of these colours, which <see cref="ColorOverLife"/> then multiplies.</summary>

@@ -21,7 +21,7 @@ public static class Renderer
     /// <summary>Draw calls and triangles of all meshes in the latest frame, shadows included. Sprites, sky and UI don't count.</summary>
     public static (int Calls, int Triangles) Cost => painter?.Cost ?? default;
 
-    /// <summary>Whether anything is drawn at all; false headless.</summary>
+    /// <summary>Whether anything is drawn at all. False if the game runs without graphics.</summary>
     public static bool IsDrawing => painter != null;
 
     /// <summary>The present picture, blurred and smaller than the window: stretch it. Null if nothing is drawn. The caller disposes it.</summary>

@@ -105,7 +105,7 @@ public static class StaticState
         {
             if (kept.GetType() != fresh.GetType() || kept is Delegate)
                 return false;
-            // An object with a finalizer owns a resource. If both objects had it, the new one would free it, so the old one keeps its content.
+            // An object with a finalizer owns a resource. The new object will free its own, so the old one keeps what it has.
             if (HasFinalizer(kept.GetType()))
                 return true;
             if (kept is Array into)

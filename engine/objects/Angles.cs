@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Degrees and rotations: x looks down, y turns right, z tilts anticlockwise, applied z, x, y.</summary>
+/// <summary>Degrees and rotations: x looks down, y turns right, z tilts anticlockwise, applied in the order z, x, y.</summary>
 public static class Angles
 {
     public const float ToRadians = MathF.PI / 180f;

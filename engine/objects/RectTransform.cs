@@ -35,7 +35,7 @@ public sealed class RectTransform : Transform
         set => Set(ref anchorMax, value);
     }
 
-    /// <summary>The point of the element that its position places, and about which it is turned and scaled, as a share of its size.</summary>
+    /// <summary>The point of the element that lies at its position, as a share of its size. The element turns and scales around it.</summary>
     public Vector2 Pivot
     {
         get => pivot;

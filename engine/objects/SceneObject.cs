@@ -182,7 +182,7 @@ public sealed class SceneObject
     /// <summary>Calls the disabled and destruction steps of all components of this tree, parents first.</summary>
     internal void Dismantle()
     {
-        // This object was added below another one after that one's Destroy was called: destroy it, too.
+        // The tree was marked as destroyed before this object was added to it, so mark the object now.
         if (!IsDestroyed)
             MarkDestroyed();
         for (int i = 0; i < components.Count; i++)

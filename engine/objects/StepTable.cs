@@ -23,7 +23,7 @@ public sealed class StepOrderAttribute(int order) : Attribute
     public int Order { get; } = order;
 }
 
-/// <summary>Finds out, once for each type, which steps it overrides and in which order they run.</summary>
+/// <summary>Finds out, once for each type, which steps it overrides, and its order number.</summary>
 internal static class StepTable
 {
     private static readonly ConcurrentDictionary<Type, (StepKinds Kinds, int Order)> known = new();

@@ -54,7 +54,7 @@ public class Transform
         }
     }
 
-    /// <summary>Angles around x (down), y (right) and z (anticlockwise), applied z, x, y.</summary>
+    /// <summary>Angles around x (down), y (right) and z (anticlockwise), applied in the order z, x, y.</summary>
     public Vector3 LocalEulerAngles
     {
         get => Angles.FromRotation(localRotation);

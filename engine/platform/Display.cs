@@ -132,8 +132,8 @@ internal sealed unsafe class Display : IDisposable
             SDL_SyncWindow(window);
             if (PixelSize != planned)
             {
-                // The desktop has changed the window's size, so the picture fills only a part of it. Copy the picture again: the next frame
-                // takes long.
+                // The desktop has changed the window's size. Copy the picture again, now to the middle of the new size. Don't leave this to the
+                // next frame, because that one takes long.
                 SDL_GL_SwapWindow(window);
                 Copy(picture);
             }

@@ -8,8 +8,8 @@ namespace Engine;
 internal sealed class FrameLimiter
 {
     /// <summary>
-    /// The length of the precise wait that follows the normal sleep. It wakes the processor every millisecond, so it is only as long as
-    /// necessary: a normal sleep may end late, but by less than this.
+    /// The length of the precise wait that follows the normal sleep. A normal sleep may end late, but by less than this. The precise wait
+    /// is no longer than necessary, because it wakes the processor every millisecond.
     /// </summary>
     private const double PreciseSeconds = 0.002;
 

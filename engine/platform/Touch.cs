@@ -16,5 +16,5 @@ public enum TouchPhase
     Cancelled,
 }
 
-/// <summary>A finger on the screen, counted from 1, or the left mouse button, which is touch 0.</summary>
+/// <summary>A finger on the screen, or the left mouse button. The mouse has id 0, fingers have ids from 1.</summary>
 public readonly record struct Touch(int Id, Vector2 Position, Vector2 Delta, TouchPhase Phase);

@@ -13,7 +13,7 @@ internal sealed partial class WaylandWatch : IDisposable
 {
     private const int LookMilliseconds = 1000;
 
-    /// <summary>The number of the check after the end of the desktop at which this class ends the game, if it still runs.</summary>
+    /// <summary>This class ends the game once this many checks have found the desktop gone.</summary>
     private const int Patience = 3;
 
     private readonly nint connection;

@@ -34,8 +34,8 @@ internal sealed unsafe partial class Win32 : WindowSystem
     }
 
     /// <summary>
-    /// Receives every message to the window. After the answer to the message that the session ends, Windows may end the process at
-    /// any moment, so the game saves before.
+    /// Receives every message to the window. When the session ends, the game saves before this method returns: after that, Windows may end
+    /// the process at any moment.
     /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
     private static nint Answer(nint handle, uint message, nint isTrue, nint more)

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>
-/// Calls to a desktop that SDL doesn't offer. X11, Wayland and Windows have classes of their own; other systems use this one. The classes for
+/// What the game needs from the desktop beyond SDL. X11, Wayland and Windows have classes of their own; other systems use this one. The classes for
 /// X11 and Windows also save the game if the session ends without asking the game to close. For Wayland <see cref="WaylandWatch"/> does that.
 /// </summary>
 internal unsafe class WindowSystem(SDL_Window* window)

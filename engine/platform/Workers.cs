@@ -9,7 +9,7 @@ namespace Engine;
 
 /// <summary>
 /// Runs long work, such as building meshes, on other threads. They have a lower priority than the game itself and than a graphics driver that
-/// draws with the processor. Without the threads of <see cref="RunAlone"/>, they use at most half of the processor's cores.
+/// draws with the processor. Not counting the threads of <see cref="RunAlone"/>, they use at most half of the processor's cores.
 /// </summary>
 public static partial class Workers
 {
@@ -55,7 +55,7 @@ public static partial class Workers
         protected override void QueueTask(Task task) => waiting.Add(task);
 
         /// <summary>
-        /// A thread that waits for work that hasn't begun does this work itself, instead of waiting for all work that was queued earlier.
+        /// If a thread waits for work that hasn't begun, it does this work itself, instead of waiting for all work that was queued earlier.
         /// </summary>
         protected override bool TryExecuteTaskInline(Task task, bool taskWasPreviouslyQueued) => TryExecuteTask(task);
 

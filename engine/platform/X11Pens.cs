@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Tells the pens on an X11 desktop from its mice.</summary>
+/// <summary>Finds out which devices of an X11 desktop are pens.</summary>
 internal static unsafe partial class X11Pens
 {
     private const string Library = "libXi.so.6";
@@ -45,7 +45,7 @@ internal static unsafe partial class X11Pens
         public Ability** Abilities;
     }
 
-    /// <summary>XIValuatorClassInfo, up to the last field that is read. The structures of other classes may be shorter.</summary>
+    /// <summary>The first fields of XIValuatorClassInfo. Abilities of another kind may be shorter, so check <see cref="Kind"/> first.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private struct Ability
     {

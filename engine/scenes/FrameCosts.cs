@@ -6,7 +6,7 @@ using System.Linq;
 namespace Engine;
 
 /// <summary>
-/// Measures how much time the parts of a frame take, and the steps and routines of each type of component. It measures while it is set as
+/// Measures the time of each part of a frame, and of the steps and routines of each type of component. It measures while it is set as
 /// <see cref="Loop.Costs"/>.
 /// </summary>
 public sealed class FrameCosts

@@ -10,7 +10,7 @@ internal sealed class Limiter(int blockLength)
 {
     private const float Ceiling = 0.95f;
 
-    /// <summary>The share of the lowered volume that returns with each block of 5 ms.</summary>
+    /// <summary>After a loud block, each block of 5 ms undoes this share of the reduction.</summary>
     private const float Recovery = 0.03f;
 
     private float[] held = new float[blockLength];

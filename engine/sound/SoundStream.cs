@@ -161,7 +161,7 @@ internal sealed class SoundStream : IThreadPoolWorkItem
         private volatile int index = -1;
         private short[]? samples;
 
-        /// <summary>Allocated on first use, because most music clips aren't played yet.</summary>
+        /// <summary>Allocated on first use, so that a clip that is loaded but not played takes less memory.</summary>
         public short[] Samples => samples ??= new short[room];
 
         public int Index

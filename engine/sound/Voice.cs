@@ -60,7 +60,7 @@ internal sealed class Voice
         Source = null;
     }
 
-    /// <summary>Adds its next frames to a stereo block that begins at a frame of the output.</summary>
+    /// <summary>Adds its next frames to a stereo block. <paramref name="blockStart"/> is the number of output frames before the block.</summary>
     public void Mix(Span<float> block, long blockStart)
     {
         int wait = fresh ? (int)Math.Clamp(startAt - blockStart, 0, block.Length / 2) : 0;

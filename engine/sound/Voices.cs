@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>All clips that play now, mixed block by block. The main thread and the sound thread both use this class.</summary>
 internal static class Voices
 {
-    /// <summary>5 ms. A change of volume takes one block, and a stopped sound fades out over one.</summary>
+    /// <summary>A block lasts 5 ms. Each change of volume takes one block, and so does the fading of a stopped sound.</summary>
     public const int BlockFrames = 256;
 
     private const int Most = 64;

@@ -64,8 +64,7 @@ public static class Settings
         if (!asked)
             return;
         TellFlushing();
-        // Reset only now: listeners that set their values may ask to save, too. These values are written below, and if the request stayed,
-        // every frame would write again.
+        // The listeners may have asked to save, too. Their values are written below, so drop the request: otherwise every frame would write.
         asked = false;
         Store.Flush();
         foreach (Action then in waiting)

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The active UI components of one element, and its raycaster even while that is disabled, so that drawing, taps and layout needn't search for
-/// them.
+/// The active UI components of one element, so that drawing, taps and layout needn't search for them. The raycaster is kept here even while it
+/// is disabled.
 /// </summary>
 internal sealed class ElementParts
 {

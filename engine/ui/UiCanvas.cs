@@ -8,7 +8,7 @@ namespace Engine;
 public sealed class UiCanvas
 {
     /// <summary>
-    /// How pictures are scaled. Cached pictures need no smaller copies: they are drawn at half their size or more, unless their element is scaled to
+    /// How pictures are scaled. Cached pictures need no mipmaps: they are drawn at half their size or more, unless their element is scaled to
     /// less than an eighth.
     /// </summary>
     public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
@@ -28,15 +28,15 @@ public sealed class UiCanvas
     /// <summary>Pixels of the window in one UI unit.</summary>
     public float PixelsPerUnit { get; private set; } = 1f;
 
-    /// <summary>An element that hides everything drawn before it. Null if there is none, or once it is reached.</summary>
+    /// <summary>An element that hides everything drawn before it. Null if there is none, or if it has been reached in this frame.</summary>
     internal RectTransform? Cover { get; set; }
 
     /// <summary>The opacity from groups above that don't fade as one picture.</summary>
     public float Opacity { get; internal set; } = 1f;
 
     /// <summary>
-    /// Pixels in one unit of the element as it is drawn now. It doesn't change while an element pulses a little, so that cached pictures
-    /// needn't be drawn again in every frame. Beyond that it changes by factors of 2.
+    /// The pixels per UI unit that a cached picture for this element should have. The number stays the same while the element pulses a little,
+    /// so that the picture needn't be drawn again in every frame. For larger changes of the element's scale, it changes by factors of 2.
     /// </summary>
     public float DrawnScale => Growth is > 0.5f and < 1.3f
         ? PixelsPerUnit

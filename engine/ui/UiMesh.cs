@@ -82,7 +82,7 @@ public sealed class UiMesh
         return longer;
     }
 
-    /// <summary>Gives the triangles to Skia, which copies them. So it only happens when they have changed.</summary>
+    /// <summary>Copies the triangles to Skia, but only if they have changed.</summary>
     private void Refresh()
     {
         var hash = new HashCode();

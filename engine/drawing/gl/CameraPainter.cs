@@ -51,7 +51,7 @@ internal sealed class CameraPainter : IDisposable
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, ShaderProgram.FrameBinding, block);
     }
 
-    /// <summary>Draws over what earlier cameras drew, unless it is the first.</summary>
+    /// <summary>Draws the view of one camera on top of those of earlier cameras.</summary>
     /// <param name="camera">The camera that sees the world.</param>
     /// <param name="surface">The picture to draw on.</param>
     /// <param name="rows">The rows of the picture that the UI won't cover, counted from the lowest.</param>
@@ -109,9 +109,9 @@ internal sealed class CameraPainter : IDisposable
     }
 
     /// <summary>
-    /// Draws something invisible with each kind of drawing that the game will need later, one each time that a camera draws, beginning
-    /// in the loader. Drivers compile a shader again when most of these are first used: without this, the race would stop for a moment
-    /// when night falls or the nitro burns. A change in the number of samples makes them compile once more.
+    /// Each call draws something invisible in one more way that the game will need later, beginning in the loader. For most of these ways
+    /// the driver compiles a shader again at the first use: the race would stop for a moment when night falls or the nitro burns. After a
+    /// change in the number of samples the driver must compile again, so the calls begin again, too.
     /// </summary>
     private void Rehearse()
     {

@@ -11,12 +11,12 @@ internal sealed class Housekeeping
     private const int FramesUntilSettled = 60;
 
     /// <summary>
-    /// Three minutes at 60 frames a second. Collecting makes two frames long, so it must not follow every new landscape, which comes each
+    /// Three minutes at 60 frames a second. Collecting garbage delays two frames, so don't do it after every new landscape: there is one every
     /// half minute.
     /// </summary>
     private const int FramesBetweenTidying = 10800;
 
-    /// <summary>Vertices below which a mesh isn't worth packing.</summary>
+    /// <summary>A mesh with fewer vertices than this isn't worth packing.</summary>
     private const int SmallMesh = 200;
 
     /// <summary>Bytes by which the heap must have grown since <see cref="Collect"/> last collected garbage.</summary>

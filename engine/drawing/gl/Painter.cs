@@ -85,7 +85,7 @@ internal sealed class Painter : IDisposable
         return fresh.Snapshot();
     }
 
-    /// <summary>The picture of the last frame, blurred and at a quarter of its width and height, which the blur hides.</summary>
+    /// <summary>The picture of the last frame, blurred. It has only a quarter of the width and height: the blur hides the difference.</summary>
     public SKImage Blurred(float pixels)
     {
         using SKImage sharp = Snapshot();
@@ -220,7 +220,7 @@ internal sealed class Painter : IDisposable
             ?? throw new InvalidOperationException($"The UI can't draw on a picture of {surface.Width} x {surface.Height}.");
     }
 
-    /// <summary>Uploads a few meshes in each frame. All at once would make that frame long, which preparing is there to avoid.</summary>
+    /// <summary>Uploads a few of the prepared meshes. All of them in one frame would make it too long.</summary>
     private void UploadSome()
     {
         int budget = 12000;

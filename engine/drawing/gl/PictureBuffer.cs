@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>A picture of which cameras draw several samples for each pixel; a texture holds the smoothed result.</summary>
+/// <summary>A picture to draw on. Cameras draw several samples for each pixel; a texture holds the smoothed result.</summary>
 internal sealed class PictureBuffer : IDisposable
 {
     private readonly GL gl;

@@ -19,7 +19,7 @@ internal sealed class ShadowPass : IDisposable
     /// <summary>Width of the map's area, as a share of its length along the road: the camera sees less of the ground to the sides.</summary>
     private const float Across = 0.6f;
 
-    /// <summary>Metres towards the sun and away from it within which things throw shadows into the map.</summary>
+    /// <summary>Only things within this many metres of the map's centre, measured along the sunlight, throw shadows.</summary>
     private const float Depth = 120f;
 
     private readonly GL gl;

@@ -27,10 +27,10 @@ internal readonly struct ViewBox
         far = w - z;
     }
 
-    /// <summary>Turns the box around a thing in the straight world into a box around the same thing after the bend.</summary>
+    /// <summary>Changes a thing's box in the straight world into a box around the same thing after the bend.</summary>
     public static void BendBox(Curvature bend, ref Vector3 min, ref Vector3 max)
     {
-        // The bend only grows with z, so the two ends of the box are its extremes.
+        // The bend only grows with z, so it is smallest and largest at the two ends of the box.
         Vector3 atMin = bend.Apply(new Vector3(0f, 0f, min.Z));
         Vector3 atMax = bend.Apply(new Vector3(0f, 0f, max.Z));
         min = new Vector3(min.X + MathF.Min(atMin.X, atMax.X), min.Y + MathF.Min(atMin.Y, atMax.Y), min.Z);

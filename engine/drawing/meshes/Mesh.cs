@@ -18,10 +18,10 @@ public struct MeshVertex : IEquatable<MeshVertex>
     /// </summary>
     public uint Color;
 
-    /// <summary>0 dull to 1 polished; glass is 2.</summary>
+    /// <summary>From 0 (dull) to 1 (polished); glass is 2.</summary>
     public float Gloss;
 
-    /// <summary>0 lit by the world to 1 shining by itself.</summary>
+    /// <summary>From 0 (lit by the world) to 1 (shines by itself).</summary>
     public float Glow;
 
     public readonly bool Equals(MeshVertex other) =>
@@ -33,8 +33,8 @@ public struct MeshVertex : IEquatable<MeshVertex>
 }
 
 /// <summary>
-/// Triangles that the renderer can draw; made by a <see cref="MeshBuilder"/>, then never changed. Once they are on the
-/// graphics card, all but small meshes keep them packed: reading them then takes milliseconds, while counts and bounds cost nothing.
+/// Triangles that the renderer can draw. A <see cref="MeshBuilder"/> makes them, and they never change. Unless a mesh is small, its
+/// triangles are packed once they are on the graphics card. Reading them then takes milliseconds; counts and bounds cost nothing.
 /// </summary>
 public sealed class Mesh : IThreadPoolWorkItem
 {

@@ -110,7 +110,7 @@ public sealed partial class MeshBuilder
         Polygon(last);
     }
 
-    /// <summary>A shape turned around the y axis: radius and height from bottom to top.</summary>
+    /// <summary>A round shape around the y axis. Each point of the profile is a radius and a height, from bottom to top.</summary>
     public void Turned(ReadOnlySpan<Vector2> profile, int sides)
     {
         for (int i = 0; i < sides; i++)

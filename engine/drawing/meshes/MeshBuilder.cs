@@ -11,7 +11,7 @@ namespace Engine;
 /// </summary>
 public sealed partial class MeshBuilder
 {
-    /// <summary>Faces that meet below this angle look like one round surface.</summary>
+    /// <summary>Faces whose directions differ by less than this many degrees look like one round surface.</summary>
     public const float DefaultSmoothing = 34f;
 
     private const float Grain = 2000f;
@@ -206,7 +206,8 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>All corners at one point form a chain: for each one the corner before it, or -1, and the end of its chain.</summary>
+    /// <summary>Links all corners at one point into a chain. Returns the corner before each corner, or -1.</summary>
+    /// <param name="last">For each corner the end of its chain.</param>
     private int[] Neighbours(out int[] last)
     {
         var before = new int[corners.Count];

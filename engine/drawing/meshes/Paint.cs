@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What a surface is made of: its colour, 0 dull to 1 polished (glass is 2), and how far it shines by itself.</summary>
+/// <summary>What a surface is made of: its colour, its gloss (0 dull, 1 polished, 2 glass), and how strongly it shines by itself.</summary>
 public readonly record struct Paint(Color Color, float Gloss = 0f, float Glow = 0f)
 {
     /// <summary>A dull surface of a colour 0xRRGGBB.</summary>

@@ -23,8 +23,7 @@ public class Button : Component, IControl, IPointerDown, IPointerUp, IPointerCli
     public event Action? Clicked;
 
     /// <summary>
-    /// Raised when <see cref="State"/> or <see cref="IsWaiting"/> changes; after a press, in the same frame. It isn't raised when only a group above
-    /// the button changes.
+    /// Raised as soon as <see cref="State"/> or <see cref="IsWaiting"/> changes, but not when only a group above the button changes.
     /// </summary>
     public event Action<ButtonState>? StateChanged;
 

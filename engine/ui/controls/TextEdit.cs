@@ -58,8 +58,8 @@ internal sealed class TextEdit
     }
 
     /// <summary>
-    /// Moves the caret by one letter or one word. A letter with its accents, or an emoji, counts as one. If a text is selected, a step by a letter
-    /// that doesn't extend the selection moves the caret to its start or end.
+    /// Moves the caret by one letter or one word. A letter with its accents, or an emoji, counts as one letter. If text is selected and
+    /// <paramref name="selecting"/> is false, a step by one letter moves the caret to the start or end of the selection.
     /// </summary>
     public void Step(int direction, bool selecting, bool word = false)
     {

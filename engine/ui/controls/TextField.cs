@@ -14,7 +14,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
     /// <summary>Two clicks that are further apart than this, in UI units, are no double click.</summary>
     private const float DoubleClickReach = 12f;
 
-    /// <summary>The frame in which a field has handled the keys. If they gave the focus to another field, that one must not handle them again.</summary>
+    /// <summary>The last frame in which a field handled the keys. If a key moves the focus, the next field must not handle the same keys.</summary>
     private static long keysTaken = -1;
 
     private readonly TextEdit edit = new();

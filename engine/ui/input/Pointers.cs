@@ -16,7 +16,7 @@ public static class Pointers
     private const int FramesBetweenLooks = 10;
 
     /// <summary>
-    /// For this many seconds, a second click is meant for the element that the first one hit, not for one that has appeared there since.
+    /// For this many seconds, a second click is meant for the element that the first click hit, not for an element that has appeared there since.
     /// </summary>
     private const double DoubleClickSeconds = 0.35;
 
@@ -75,9 +75,9 @@ public static class Pointers
     }
 
     /// <summary>
-    /// Call it when a button offers something else from now on: the second click of a double click doesn't count then, since the player meant
-    /// the old offer. If a click on this button has caused the change, other fingers on the button and presses that follow at once don't count,
-    /// either.
+    /// Call this when a button starts to offer something else. The second click of a double click is then ignored, since the player meant the
+    /// old offer. If a click on this button has caused the change, other fingers on the button are ignored, too, and so are new presses on it
+    /// for a moment.
     /// </summary>
     public static void Replaced(SceneObject button)
     {

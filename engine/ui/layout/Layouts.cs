@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>A component that sets sizes or places again when something that they depend on has changed.</summary>
+/// <summary>A component that updates its layout when something that the layout depends on has changed.</summary>
 internal interface ILaidOut
 {
     bool IsAsked { get; set; }

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Draws shadows and glows. Each kind of corner is blurred once, then stretched to any size. The middle is left out, because the surface
+/// Draws shadows and glows. Each kind of edge is blurred once, then stretched to any size. The middle is left out, because the surface
 /// covers it and it would be most of the pixels.
 /// </summary>
 internal static class SoftEdges

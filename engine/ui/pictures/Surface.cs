@@ -26,8 +26,8 @@ public sealed record Surface : Picture
     public Color[] Fill { get; init; } = [];
 
     /// <summary>
-    /// The positions of the colours, from 0 to 1. If empty, the colours are spread evenly. Values above 1 are UI units from the start, but not
-    /// for <see cref="FillRun.Out"/>.
+    /// The positions of the colours, from 0 to 1. If empty, the colours are spread evenly. Values above 1 are UI units from the start; don't use
+    /// them with <see cref="FillRun.Out"/>.
     /// </summary>
     public float[] Stops { get; init; } = [];
 

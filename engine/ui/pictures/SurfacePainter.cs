@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>Draws surfaces, layer by layer: first the glow, last the outline.</summary>
 internal static class SurfacePainter
 {
-    // From this opacity on, a face counts as solid. So little of its own shadow shines through that cutting the shadow out isn't worth it.
+    // From this opacity on, a face counts as solid: the shadow behind it hardly shines through, so the shadow isn't cut out.
     private const float NearlySolid = 0.8f;
 
     /// <summary>Records the drawing of a surface, so that a frame can draw it with one call.</summary>

@@ -10,7 +10,7 @@ internal struct Glyph
 
     public float Advance;
 
-    /// <summary>An offset from the glyph's place on the line, used for accents. y is down.</summary>
+    /// <summary>X and Y are the glyph's offset from its place on the line, used for accents. Y points down.</summary>
     public float X;
 
     public float Y;

@@ -24,7 +24,7 @@ internal static class TextBreaks
     }
 
     /// <summary>
-    /// Whether readers would also pause between two characters. In Japanese a phrase ends with small words in hiragana, so another script
+    /// Whether readers would pause between two characters. In Japanese a phrase ends with small words in hiragana, so another script
     /// after hiragana begins a new phrase.
     /// </summary>
     public static bool IsPause(char before, char after) =>

@@ -7,7 +7,8 @@ namespace Engine;
 internal readonly record struct TextLine(int First, int End, float Width, float Height, float Baseline, bool IsTorn)
 {
     /// <summary>
-    /// A text that is too long for one line is broken at the last place where readers pause, if the line is filled at least this far there.
+    /// A line that is too long is broken at its last pause, such as a space or a comma, if the text before the pause fills at least this share
+    /// of the line. Otherwise it is broken at the last place where a break is allowed.
     /// </summary>
     private const float FullEnough = 0.7f;
 

@@ -56,7 +56,7 @@ internal static class TextShaper
             while (next < end && all[next] != '\n' && LevelAt(next) == level)
             {
                 codepoint = CodepointAt(all, next, end, out length);
-                // Spaces and accents use the font of the letters before them, if it has them. Invisible marks always do.
+                // A space or an accent uses the font of the letter before it, if that font contains it. An invisible mark always uses that font.
                 bool stays = IsUnseen(codepoint) || (codepoint == ' ' || IsMark(codepoint) ? face.Has(codepoint) : font.For(codepoint) == face);
                 if (!stays)
                     break;

@@ -104,7 +104,7 @@ public sealed class Parameters(JsonObject values)
     private static string Read(JsonNode? node, string name, int longest) =>
         node is JsonValue value && value.TryGetValue(out string? text) && text.Length <= longest && !text.Contains('\0') ? text : throw Wrong(name);
 
-    /// <summary>Returns false if a text contains half a character. JSON can express that, but reading it would throw.</summary>
+    /// <summary>Returns false if a text contains only one half of a surrogate pair. JSON can express that, but reading it would throw.</summary>
     private static bool HasWholeCharacters(ReadOnlySpan<byte> json)
     {
         if (json.IndexOf("\\u"u8) < 0)

@@ -40,7 +40,10 @@ internal static class Limits
             : address?.ToString() ?? "";
     }
 
-    /// <summary>Calls that may contain a password are counted by address, and so are calls with a session that this server doesn't know, because it may be invented.</summary>
+    /// <summary>
+    /// Counts calls by their session, or by address if this server doesn't know the session, because it may be invented. Calls that may contain a
+    /// password are always counted by address.
+    /// </summary>
     private static RateLimitPartition<string> Of(HttpContext call)
     {
         string address = Address(call);

@@ -5,8 +5,8 @@ namespace Backend;
 
 /// <summary>Checks passwords, and limits how often they may be wrong. Each try is counted before the check, for all servers together.</summary>
 /// <remarks>
-/// The limit is ten wrong tries an hour for a name from one address. For a name from all addresses it is much higher, or a stranger could lock
-/// the owner out. A try that is refused without a check doesn't count, for the same reason.
+/// For each name, one address has ten wrong tries an hour. The limit for all addresses together is much higher, or a stranger could lock the
+/// owner out. A try that is refused without a check doesn't count, for the same reason.
 /// </remarks>
 internal sealed class Guesses(ServiceSettings settings, Passwords passwords)
 {
@@ -40,7 +40,7 @@ internal sealed class Guesses(ServiceSettings settings, Passwords passwords)
     }
 
     /// <summary>
-    /// Counts a try with a single statement, so that many tries at the same time can't get around the limit. Tries that are refused don't
+    /// Counts a try with a single statement, so that many tries at the same time can't get around the limit. Tries beyond the limit don't
     /// count, nor those that were counted while the server's clock was more than an hour ahead.
     /// </summary>
     private static async Task Count(Work work, string name, string address, int most, long now)

@@ -42,7 +42,7 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
         string player = (await sessions.Need(work, session, now, isHeld: true)).Player;
         if (kind == AccountKind.PlayFab)
         {
-            // Delete it, because any player may take the free name, and must not be connected with its last owner.
+            // Delete the whole record: another player may take this name, and must not be connected with its last owner.
             await work.Do("DELETE FROM credentials WHERE kind = @kind AND player = @player", ("kind", (int)kind), ("player", player));
             return;
         }

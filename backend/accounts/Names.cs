@@ -12,7 +12,7 @@ internal static class Names
     /// <summary>Characters that are invisible, although Unicode lists them as letters or symbols.</summary>
     private const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
 
-    /// <summary>From this character on there are scripts that need invisible characters to join or separate letters.</summary>
+    /// <summary>From this character on there are writing systems that need invisible characters to join or separate letters.</summary>
     private const int FirstJoined = 0x600;
 
     public static string Checked(string name)

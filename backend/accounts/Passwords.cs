@@ -15,7 +15,7 @@ internal sealed class Passwords
     private const int SaltLength = 16;
     private const int HashLength = 32;
 
-    /// <summary>The most calls that may compute a hash, or wait for their turn, at once. The next one is refused: it would wait too long.</summary>
+    /// <summary>How many calls may compute a hash or wait for their turn at the same time. One more is refused: it would wait too long.</summary>
     private const int LongestQueue = 20;
 
     private readonly SemaphoreSlim turn = new(Math.Max(1, Environment.ProcessorCount / 4));
@@ -28,7 +28,7 @@ internal sealed class Passwords
     });
 
     /// <param name="kept">The stored hash. Empty if no player has the name: then no password fits.</param>
-    /// <param name="count">Called just before the password is checked. It may throw to refuse the check.</param>
+    /// <param name="count">Called before the check waits for its turn. It may throw to refuse the check.</param>
     public Task<bool> Fits(string password, string kept, Func<Task>? count = null) => InTurn(() =>
     {
         if (kept.Length == 0)

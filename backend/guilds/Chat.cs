@@ -103,7 +103,7 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
         List<Row> own = await call.Work.Rows(
             "SELECT at FROM messages WHERE guild = @guild AND at > @since AND at <= @ahead AND player = @player AND sender <> '' ORDER BY at DESC",
             ("guild", guild.Key), ("since", call.Now - (Shown * Pause)), ("ahead", call.Now + Pause), ("player", call.Player));
-        // Check the limit for each time span that begins with one of the caller's lines: one more line must still be allowed in all of them.
+        // For each earlier line of the caller: all lines from that one on, including the new one, must be within the limit for the time since then.
         return own.Where((line, newer) => Math.Max(0, call.Now - line.Long("at")) < (newer + 2 - LinesAtOnce) * Pause).Any();
     }
 

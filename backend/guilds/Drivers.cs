@@ -57,7 +57,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
         return count;
     }
 
-    /// <summary>The drivers who were replaced within a time, and when.</summary>
+    /// <summary>The drivers who were replaced between <paramref name="since"/> and <paramref name="now"/>, each with the date.</summary>
     public IEnumerable<(long At, Driver Driver)> Gone(Guild guild, long since, long now)
     {
         double week = 7.0 * 24.0 * hour;

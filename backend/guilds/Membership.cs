@@ -24,10 +24,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
     private const int LongestData = 200;
     private const double ExpInSecond = 2.0;
 
-    /// <summary>
-    /// Experience is checked against the time that earlier reports haven't used up, but at most this many milliseconds. So a long pause doesn't allow
-    /// a huge amount.
-    /// </summary>
+    /// <summary>The longest time for which a report can bring experience, in milliseconds. Without it a long pause would allow too much.</summary>
     private const long LongestDrive = 3_600_000;
 
     public void AddTo(Scripts scripts)
@@ -266,7 +263,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
     private static async Task<bool> HasCome(Call call, string column, string mark) =>
         mark.Length > 0 && await call.Work.First($"SELECT player FROM members WHERE player = @player AND {column} = @mark", ("player", call.Player), ("mark", mark)) != null;
 
-    /// <summary>Adds to one of the player's weekly counters. In a new week both start at 0.</summary>
+    /// <summary>Adds to one of the player's two weekly counters. In a new week both start at 0.</summary>
     private static async Task Count(Call call, string column, long amount)
     {
         await call.Work.Do("UPDATE members SET exp = 0, time = 0, week = @week WHERE player = @player AND week <> @week", ("week", Guilds.Week(call.Now)), ("player", call.Player));

@@ -5,8 +5,8 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>Runs transactions. If one fails because of another one at the same time, it runs again.</summary>
-/// <remarks>So a transaction must change nothing but the database.</remarks>
+/// <summary>Runs transactions. A transaction that fails because of a conflict with another one runs again.</summary>
+/// <remarks>Because its code may run several times, a transaction must change nothing but the database.</remarks>
 public abstract class Database : IDisposable
 {
     private const int MaxAttempts = 12;

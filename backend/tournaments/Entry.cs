@@ -11,7 +11,7 @@ internal sealed record Entry(
 {
     private const string Columns = "tournament, goal, bucket, team, level, range, value, minutes, joined, ends, state, device";
 
-    /// <summary>If the clock is behind by up to this many milliseconds, running tournaments go on.</summary>
+    /// <summary>A tournament is closed if the date at which the player joined it is more than this many milliseconds in the future.</summary>
     private const long Day = 24 * 3_600_000;
 
     private static readonly string closing =

@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 
 namespace Backend;
 
-/// <summary>The prizes of a tournament for each place. They depend on its type and on the player's best stage.</summary>
+/// <summary>The prizes of a tournament for each place. They depend on the tournament's type and on the player's best league.</summary>
 internal sealed class Prizes(ServiceSettings settings)
 {
     private const int FirstPlace = 3;
@@ -27,7 +27,7 @@ internal sealed class Prizes(ServiceSettings settings)
                     string[] parts = prize.Split(' ');
                     prizes.Add((JsonNode)new JsonObject { ["name"] = parts[0], ["count"] = Number(parts[1]) });
                 }
-                // "50-" has no end.
+                // The column "50-" is for all places from 50 on.
                 int last = places.Length == 1 ? Number(places[0]) : places[1].Length == 0 ? 9999 : Number(places[1]);
                 rewards.Add((JsonNode)new JsonObject { ["placeFrom"] = Number(places[0]), ["placeTo"] = last, ["prizes"] = prizes });
             }

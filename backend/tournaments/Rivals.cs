@@ -19,10 +19,10 @@ internal sealed class Rivals(Faces faces)
 
     private const double LatestJoin = 0.2;
 
-    /// <summary>A driver who starts at 0 gets to their level in the 40th part of the time at the earliest.</summary>
+    /// <summary>Drivers start at 0. They need at least 1/40 of their playing time to reach the level given to <see cref="At"/>.</summary>
     private const double Sprint = 40.0;
 
-    /// <summary>How strongly a driver's pace depends on the time of day: at night it is a tenth.</summary>
+    /// <summary>How strongly a driver's pace depends on the time of day. At night, only a tenth of the average pace is left.</summary>
     private const double Sleep = 0.9;
 
     public List<Rival> At(ulong seed, string goal, double level, double share, double days)

@@ -12,8 +12,8 @@ internal sealed class Schedule(double hurry)
     public const double FirstHours = 24.0;
 
     /// <summary>
-    /// The kinds, in the order of their types. A regional tournament opens when a world one ends, and the other way round, so that a player can join
-    /// the next one at once.
+    /// The kinds of tournaments. The type of a tournament is an index in this list. A regional tournament opens when a world one ends, and the other
+    /// way round, so that a player can join the next one at once.
     /// </summary>
     private static readonly Kind[] kinds =
     [

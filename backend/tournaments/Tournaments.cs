@@ -32,7 +32,10 @@ internal sealed class Tournaments
     /// <summary>How many milliseconds early a call may come, because the game's countdown can be a little ahead.</summary>
     private const long Early = 5000;
 
-    /// <summary>Premium tournaments are only offered to players whose range is at least this.</summary>
+    /// <summary>
+    /// Premium tournaments are only offered to players whose range is at least this. The range is the best league, from 0, that the player had
+    /// reached when they last joined a tournament.
+    /// </summary>
     private const double PremiumRange = 2.0;
 
     private const int Premium = 2;
@@ -170,7 +173,8 @@ internal sealed class Tournaments
     {
         bool isCard = goal == Scale.Card;
         Entry? last = entries.FindLast(entry => entry.Goal == goal && entry.State != EntryState.Running && entry.Value > 0.0);
-        // A new player improves with each run; one who has played long hardly gets beyond the old best.
+        // Without an earlier result, the level for stages and cash is estimated from the first stage of the player's best league. A new player
+        // improves with each run, so more is expected. One who has played long hardly gets beyond the old best, so a little less is expected.
         if (last == null)
             return isCard ? 61.0 : (RangeLevels * range) + (range < PremiumRange ? 20.0 : -10.0);
         double usual = (last.Ends - last.Joined) / 60_000.0 / 8.0;

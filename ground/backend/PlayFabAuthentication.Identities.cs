@@ -87,7 +87,7 @@ public static partial class PlayFabAuthentication
         Log($"Override {kind} - {string.Join(",", keys ?? [])}");
         if (PlayFabHelper.IsRefused(OnFail))
             return;
-        // First make sure that there is a code for the new identity. If not, the account keeps its old one.
+        // First make sure that there is a code for the new identity. If not, the account keeps its old identity.
         if (hasOne)
             WithCredential(kind, token, TakeOff, () => OnFail?.Invoke(ErrorType.Other, "There is no code."));
         else

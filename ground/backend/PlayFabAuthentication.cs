@@ -93,8 +93,8 @@ public static partial class PlayFabAuthentication
         if (titleData.Remove(VersionsKey, out string? versions))
             PinVersions(versions);
         SessionTicket = reply.session;
-        // Save the custom id at once: if an answer got lost, the next start could create a second account. But if this device's save belongs to
-        // another account, keep the old id until the new login is registered, so that the device can return to that account.
+        // Save the custom id before the login is registered: if registering fails, the next start could otherwise create a second account. But if
+        // this device's save belongs to another account, keep the old id until the login is registered, so the device can return to that account.
         if (CustomId.Length == 0 || !PlayerPrefsManager.IsAnothers)
             KeepKey();
         RegisterTicket(

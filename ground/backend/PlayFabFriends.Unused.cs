@@ -1,4 +1,4 @@
-// The game doesn't use these yet: only other unused methods call some of them.
+// The game doesn't use these yet. Some of them are called, but only by other unused methods.
 using System;
 using System.Collections.Generic;
 using System.Text.Json;

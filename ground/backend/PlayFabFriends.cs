@@ -17,11 +17,13 @@ public static partial class PlayFabFriends
     private static Engine.Routine? updates;
     private static bool forceUpdate;
 
-    /// <summary>
-    /// The number of answers so far, and the number of the answer that <see cref="friendList"/> is from. The pictures for an older answer
-    /// may arrive last, and then must not replace the newer friends.
-    /// </summary>
+    /// <summary>How many complete lists of friends have arrived so far.</summary>
     private static int answers;
+
+    /// <summary>
+    /// The number of the answer that <see cref="friendList"/> is from. The pictures for an older answer may arrive last, and then must not
+    /// replace the newer friends.
+    /// </summary>
     private static int shown;
 
     /// <summary>Begins to fetch the friends every few minutes, with the named entries of their saved state.</summary>

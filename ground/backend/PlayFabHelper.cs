@@ -45,7 +45,7 @@ public static partial class PlayFabHelper
     /// <summary>True if the service's last answer was that another device uses the account now. Scripts then refuse calls from this device.</summary>
     public static bool IsElsewhere { get; private set; }
 
-    /// <summary>While this is false, every script call fails at once.</summary>
+    /// <summary>While this is false, script calls fail without being sent.</summary>
     public static bool SendEnable { get; set; } = true;
 
     /// <summary>Runs the plugin's routines.</summary>

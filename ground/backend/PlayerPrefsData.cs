@@ -15,9 +15,7 @@ public sealed class PlayerPrefsData
     public RevisionData revisionData = new();
     public Dictionary<string, string> playerPrefs = [];
 
-    /// <summary>
-    /// Identifies the last upload: its date, followed by random letters and digits. Empty for an upload from before there were marks.
-    /// </summary>
+    /// <summary>Identifies the last upload: its date, followed by random letters and digits. Empty if the copy has no mark.</summary>
     [JsonIgnore]
     public string mark = "";
 

@@ -18,10 +18,10 @@ public static partial class PlayerPrefsManager
     /// <summary>Key of the name of the service that this account is on.</summary>
     private const string LastServicePrefName = Prefix + "LastService";
 
-    /// <summary>Key of the name of the last copy that the cloud is known to have of this state.</summary>
+    /// <summary>Key of the name of the copy that this device has last uploaded or compared.</summary>
     private const string LastCopyPrefName = Prefix + "LastCopy";
 
-    /// <summary>Key of the mark of an upload while it is unknown whether it has arrived.</summary>
+    /// <summary>Key of the mark of an upload that may not have arrived.</summary>
     private const string MarkPrefName = Prefix + "Mark";
 
     private static Standing standing = new();

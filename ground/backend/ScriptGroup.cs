@@ -51,8 +51,8 @@ internal sealed class ScriptGroup(ScriptType tag)
     }
 
     /// <summary>
-    /// Reads a record that the answer must contain. Only the reading belongs in here: an error in the caller's own work would count as an
-    /// unreadable answer.
+    /// Reads a record that the answer must contain. <paramref name="read"/> must do nothing else: an error in other work would also count as
+    /// an unreadable answer.
     /// </summary>
     public static T Read<T>(JsonElement value, Func<JsonElement, T> read)
     {

@@ -56,7 +56,7 @@ public sealed class Cells(string table, int line, int index, string[] cells)
     public int[] Ints(int column) =>
         Array.ConvertAll(Text(column).Split(';', StringSplitOptions.RemoveEmptyEntries), part => Parse<int>(column, part, NumberStyles.Integer));
 
-    /// <summary>The two ends of a cell such as "60;120"; a single number is both.</summary>
+    /// <summary>The two ends of the range in a cell such as "60;120". A single number stands for both ends.</summary>
     public (float Least, float Most) Range(int column)
     {
         float[] ends = Floats(column);

@@ -64,12 +64,12 @@ public static class ContentManager
     }
 
     /// <summary>
-    /// Frees the memory of all texts that are read in one frame with a single garbage collection. One for each table would stop the game for
-    /// longer than reading the table.
+    /// Runs a single garbage collection for all texts that are read in one frame. One for each table would stop the game for longer than
+    /// reading the table.
     /// </summary>
     private static void CollectLater()
     {
-        // The garbage of the start is collected all at once, when the race has settled.
+        // The garbage of the start is collected later, when the race has settled.
         if (collecting || Curtain.IsThere)
             return;
         collecting = true;

@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>How the view for culling differs from the drawn one: it is farther back, and wider and more turned the more the road bends.</summary>
+/// <summary>How the view for culling differs from the drawn one. It is farther back; where the road bends, it is also wider and turned.</summary>
 public readonly record struct FovSettings(Quality quality, float maxFovChange, float zPos, float rotY);
 
 /// <summary>Uses a wider view for culling than for drawing, so that nothing is missing at the edges when the road bends.</summary>

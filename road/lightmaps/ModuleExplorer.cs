@@ -11,7 +11,7 @@ public sealed class ModuleExplorer : Component
     public List<LightmapSetter> lsWithProblem = [];
     public List<MeshRenderer> allRenderers = [];
 
-    /// <summary>Renderers without a setter. A copy of a road piece gets their light maps from its template, in the same order.</summary>
+    /// <summary>Renderers without a setter. Those of a copied piece take the light maps of its template's renderers, in the same order.</summary>
     public List<MeshRenderer> renderersWithoutLS = [];
 
     public void Refresh()

@@ -18,8 +18,8 @@ public sealed class DropletSpawner : Component
     public bool startSpawn;
 
     /// <summary>
-    /// Once there are more drops than this, no new ones begin. Drops are used again but never removed, so it must be at least the number that
-    /// can run at the same time. Otherwise the rain on the lens would end for good.
+    /// With more drops than this, none begins any more, and the rain on the lens ends for good, because drops are never removed. So this must be
+    /// at least the number of drops that can run at the same time.
     /// </summary>
     public int maxDroplets = 25;
     public float startScale = 0.02f;

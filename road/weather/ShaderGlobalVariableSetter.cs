@@ -87,7 +87,7 @@ public sealed class ShaderGlobalVariableSetter : Component
         ShaderGlobals.MaximumDetail = (int)quality;
         Lighting.ShadowsOn = quality >= Quality.Mid;
         Lighting.MirrorOn = quality >= Quality.High;
-        // Below 0, even the piece around the camera, at distance 0, uses its simple look.
+        // The piece around the camera has the distance 0. With -1, even this piece uses its simple look.
         RoadPiece.FarFrom = quality switch { Quality.High => 170f, Quality.Mid => 110f, _ => -1f };
         Car.FarFrom = quality switch { Quality.High => 85f, Quality.Mid => 60f, _ => 15f };
     }

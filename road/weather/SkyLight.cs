@@ -6,16 +6,16 @@ using Engine;
 [StepOrder(-50)]
 public sealed class SkyLight : Component
 {
-    /// <summary>Seconds in which the light changes from one scenery to the next. In a tunnel the change can't be seen and is done at once.</summary>
+    /// <summary>Seconds in which the light changes from one scenery to the next. Behind a tunnel it changes immediately.</summary>
     private const float PlaceSeconds = 20f;
     private const float TunnelSeconds = 0.9f;
     private const float RainSeconds = 4f;
     private const float BossSeconds = 1.6f;
 
-    /// <summary>How fast the sun turns. Times the seconds of a frame, this is the share of the remaining angle by which it turns.</summary>
+    /// <summary>How fast the sun turns. Each frame it turns by a share of the remaining angle: this number times the seconds of the frame.</summary>
     private const float TurnRate = 8f;
 
-    /// <summary>The light of a boss fight: low, red, and against the player.</summary>
+    /// <summary>The light of a boss fight: low, red, and from ahead.</summary>
     private static readonly Daylight bossLight = Daylights.Dusk with
     {
         Sun = Color.Hex(0xffb896),
@@ -35,7 +35,7 @@ public sealed class SkyLight : Component
     /// <summary>Returns whether a boss fight is running.</summary>
     public Func<bool> isBossFight = static () => false;
 
-    /// <summary>The object whose rotation turns the sun's light, to suit the player's car.</summary>
+    /// <summary>The sun's light turns with this object. Its rotation depends on the player's car.</summary>
     public Transform? sun;
 
     private Scenery? place;

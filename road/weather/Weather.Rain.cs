@@ -25,12 +25,13 @@ public sealed partial class Weather
     public bool rainActive;
     public bool lightningActive;
 
-    /// <summary>
-    /// Chances in percent: that rain begins when the part of the day changes; that lightning flashes, which is decided every few seconds; and
-    /// that a shower has lightning at all.
-    /// </summary>
+    /// <summary>The chance in percent that rain begins when the part of the day changes.</summary>
     public float rainChance = 50f;
+
+    /// <summary>The chance in percent of a flash, every few seconds of a shower with lightning.</summary>
     public float lightningChance = 30f;
+
+    /// <summary>The chance in percent that a shower has lightning.</summary>
     public float stormChance = 100f;
     public float rainStartVolume;
 

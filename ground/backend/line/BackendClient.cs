@@ -116,7 +116,7 @@ public static class BackendClient
             return;
         }
         onError?.Invoke(answer.Error);
-        // Report this only if the request used the current session: after a new login, requests with the old one fail, too.
+        // Report this only if the request used the current session: after a new login, requests with the old session fail, too.
         if (answer.Error.Code == BackendError.NotSignedIn && request != Login && sender == session)
             SessionEnded?.Invoke();
     }

@@ -25,7 +25,9 @@ public static class BackendSecret
     /// <summary>Each server has a secret of its own.</summary>
     private static string Key => $"{Name} {BackendAddress.Name}";
 
-    /// <summary>Called once the server has accepted a signature that was made with the secret. Only then does it replace an older secret.</summary>
+    /// <summary>
+    /// Called once the server has accepted a signature. Only then does the secret from the environment variable replace an older saved one.
+    /// </summary>
     internal static void KeepAccepted()
     {
         if (Given == value)

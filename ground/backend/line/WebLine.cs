@@ -14,7 +14,7 @@ public sealed class WebLine(Uri address) : ILine
     /// <summary>Requests contain the keys to the player's account. So they are only sent encrypted, or to this machine.</summary>
     public static bool IsSafe(Uri address) => address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback);
 
-    /// <summary>While time is stepped by hand, this blocks until the answer has arrived, because frames don't wait for it then.</summary>
+    /// <summary>While time is stepped by hand, this blocks until the answer has arrived. Otherwise the frames would run on without it.</summary>
     public Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body)
     {
         if (!Clock.IsByHand)

@@ -7,7 +7,7 @@ public abstract class FontLabelBase : Component, IFontLabel
 {
     private Label? display;
 
-    /// <summary>The label that shows the text. Unless another one is set, it is that of the same object.</summary>
+    /// <summary>The label that shows the text: by default, the label on the same object.</summary>
     public Label? Display
     {
         get => display ??= Object.Get<Label>();

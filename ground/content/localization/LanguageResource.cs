@@ -16,7 +16,7 @@ public sealed class LanguageResource
 
     private LanguageResource(string name) => Name = name;
 
-    /// <summary>The table's name, "langres-" and the language's resource id.</summary>
+    /// <summary>The table's name: "langres-" followed by the language's resource id.</summary>
     public string Name { get; }
 
     /// <summary>The font of the plain labels.</summary>

@@ -170,8 +170,8 @@ public readonly struct BigNumber : IEquatable<BigNumber>
     private static double Floor(double value) => Math.Floor(value * Acurracy) / Acurracy;
 
     /// <summary>
-    /// Whether two amounts are so close that cutting them to two decimals could change their order. That is rare, and the cutting takes two
-    /// divisions.
+    /// Whether two amounts are so close that cutting them to two decimals could change their order. Only such amounts are cut, because that
+    /// takes two divisions.
     /// </summary>
     private static bool AreClose(double left, double right) =>
         Math.Abs(left - right) <= (Math.Abs(right * Acurracy) * 1e-16) + 0.02;

@@ -23,7 +23,7 @@ internal static class DecimalExponent
             return 0;
         if (double.IsInfinity(a))
             return Largest;
-        // log10(2) = 0.30103: from the binary exponent the guess is right or one too low.
+        // The binary exponent times log10(2), which is 0.30103, is at most one off the decimal exponent.
         int binary = (int)(BitConverter.DoubleToInt64Bits(a) >> 52) - 1023;
         int guess = (int)(binary * 0.30102999566398);
         if (guess < Largest && a >= firstOf[guess + 1])

@@ -96,8 +96,8 @@ public sealed class PlayerPrefsController : Component
     }
 
     /// <summary>
-    /// Has all changed values written to the disk right after this frame, not only with the regular save. For changes that must not wait, and
-    /// for when the game pauses or quits.
+    /// Saves all changed values right after this frame instead of with the next regular save. Use it for changes that must not wait, and when
+    /// the game pauses or quits.
     /// </summary>
     public static void SaveAll()
     {

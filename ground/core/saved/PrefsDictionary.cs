@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The table of short keys, under which values are saved instead of their full keys.</summary>
+/// <summary>The table of short keys. A value is saved under its short key instead of the full one.</summary>
 public sealed class PrefsDictionary : ContentContainer
 {
     private static PrefsDictionary? instance;

@@ -1,7 +1,7 @@
 using System;
 using System.Text;
 
-/// <summary>Appends numbers to a text and shortens it, without creating strings in between. Used for saved values.</summary>
+/// <summary>Appends numbers to a text and shortens it, without creating strings in between.</summary>
 public static class StringBuilderExtensions
 {
     private const string Digits = "0123456789ABCDEF";

@@ -24,8 +24,8 @@ public sealed class PlayerAmountController
     public bool forceUpdate;
 
     /// <summary>
-    /// What is added to the table's start amounts of cash and tickets. The cash also begins with it after each ascend. The feature that gives it
-    /// sets this function.
+    /// Returns the bonus on top of the start amount of cash or tickets. The cash also gets it when it is reset for a new ascend. The code that
+    /// knows the bonus sets this function.
     /// </summary>
     public Func<UnitType, BigNumber> startGift = static _ => 0;
 
@@ -147,7 +147,7 @@ public sealed class PlayerAmountController
     /// <summary>Ends a promise: the diamonds are either spent now, or can be spent again.</summary>
     public void Settle(BigNumber cost, bool isPaid)
     {
-        // Another saved game may have been loaded since. It has promised nothing, and pays as much as it has.
+        // Another saved game may have been loaded since. Nothing is promised in it, and it may have fewer diamonds than the cost.
         promised = promised > cost ? promised - cost : 0;
         if (isPaid)
             PremiumAmount = PremiumAmount > cost ? PremiumAmount - cost : 0;

@@ -8,7 +8,7 @@ using System.Threading.Tasks;
 using Engine;
 
 /// <summary>The remote configuration: a document of the service, so that the game can be tuned without a new version.</summary>
-/// <remarks>Fetched values are used after <see cref="ActivateFetched"/>. A key without one has its built-in default.</remarks>
+/// <remarks>Fetched values are used after <see cref="ActivateFetched"/>. A key without a fetched value has its built-in default.</remarks>
 public static class RemoteConfig
 {
     private const string Document = "RemoteConfig";

@@ -19,7 +19,7 @@ public sealed class AmountChip : Component
     /// <summary>Where flying coins land.</summary>
     public RectTransform Icon => icon.Rect;
 
-    /// <summary>The icon of its currency.</summary>
+    /// <summary>The name of the currency's icon.</summary>
     public string Currency { get; private set; } = "";
 
     /// <summary>Whether it shows how much the player has. Won prizes fly to such a chip.</summary>

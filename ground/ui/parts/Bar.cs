@@ -103,7 +103,10 @@ public sealed class Bar : Graphic
         nextFill.Dispose();
     }
 
-    /// <summary>Moves a value towards another one, fast at first. When the shares add up to 1, it is nearly there.</summary>
+    /// <summary>
+    /// Moves a value towards another one, fast at first. The share is the part of the move's time that has passed since the last frame. After the
+    /// full time, the value is nearly there.
+    /// </summary>
     private static float Approach(float from, float to, float share)
     {
         float next = from + ((to - from) * (1f - MathF.Exp(-share * 3.5f)));

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using SkiaSharp;
 
-/// <summary>Paints the fill of a bar at any length without leaving garbage: bars of the race move in every frame.</summary>
+/// <summary>Paints the fill of a bar at any length without allocating memory: bars of the race move in every frame.</summary>
 internal sealed class BarPaint : IDisposable
 {
     private static readonly float inset = Look.Px(1.5f);

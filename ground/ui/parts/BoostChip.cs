@@ -8,7 +8,7 @@ public sealed class BoostChip : Component
     private Label factor = null!;
     private Label left = null!;
 
-    /// <summary>The time that is left; empty for a boost without one.</summary>
+    /// <summary>The time that is left; empty if the chip shows no time.</summary>
     public string Left
     {
         get => left.Text;

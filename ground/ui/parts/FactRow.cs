@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>One line of information: an icon, a name, and a value now and next.</summary>
+/// <summary>One line of information: an icon, a name, the present value and the next one.</summary>
 public sealed class FactRow : Component
 {
     private const float Height = 36f;
@@ -26,7 +26,7 @@ public sealed class FactRow : Component
         return row;
     }
 
-    /// <param name="next">The next value; left out if it is the same.</param>
+    /// <param name="next">The next value; not shown if it is the same.</param>
     public void Set(string what, string now, string next = "")
     {
         label.Text = what;

@@ -19,7 +19,7 @@ public static class Motion
     public static void Pop(Component part, float seconds = 0.18f) =>
         Tween.Run(part, seconds, t => Scale(part, 0.4f + (0.6f * t)), Ease.OutBack);
 
-    /// <summary>Scales about the middle, wherever the part is held.</summary>
+    /// <summary>Moves the pivot of a part to its middle, and scales the part.</summary>
     public static void Scale(Component part, float scale)
     {
         part.Rect.MovePivot(new Vector2(0.5f));

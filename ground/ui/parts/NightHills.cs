@@ -19,7 +19,7 @@ public sealed class NightHills : Painting
         (0xFF2B3672, [0.454f, 0.806f, 0.589f, 0.865f, 0.615f, 0.900f, 0.574f, 0.939f, 0.504f, 1.000f, 0.361f, 1.000f, 0.500f, 0.948f, 0.552f, 0.919f, 0.565f, 0.900f, 0.552f, 0.865f]),
     ];
 
-    // Places as shares, and sizes as drawn.
+    // Places as shares of width and height; radii in the units of the design.
     private static readonly (float X, float Y, float Radius)[] stars = [(0.059f, 0.197f, 0.8f), (0.169f, 0.048f, 1.3f), (0.269f, 0.261f, 0.8f), (0.359f, 0.123f, 1f), (0.580f, 0.223f, 1f), (0.689f, 0.090f, 1.3f), (0.809f, 0.248f, 1f), (0.880f, 0.029f, 1f), (0.950f, 0.174f, 1.3f)];
     private static readonly (float X, float Y, float Radius)[] lamps = [(0.467f, 0.803f, 1.4f), (0.520f, 0.826f, 1.7f), (0.596f, 0.858f, 2.1f), (0.631f, 0.900f, 2.7f), (0.596f, 0.945f, 3.3f)];
 

@@ -10,7 +10,7 @@ public abstract class Painting : Graphic
 
     protected abstract void Paint(SKCanvas c, float width, float height);
 
-    /// <summary>Has the picture painted anew, because it must show something else.</summary>
+    /// <summary>To be called when the picture must show something else. It is then painted anew.</summary>
     protected void Repaint() => paintedSize = default;
 
     protected sealed override void Draw(UiCanvas canvas)

@@ -18,7 +18,7 @@ public static class Pictures
         return shape;
     }
 
-    /// <summary>A panel: nothing below it gets its taps.</summary>
+    /// <summary>A surface that catches taps, so that they don't reach what is behind it.</summary>
     public static Shape Panel(Transform parent, Surface surface, string name = "Panel")
     {
         Shape shape = Surface(parent, surface, name);

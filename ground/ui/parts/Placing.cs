@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>The usual ways to put an element into its parent. Lengths are as drawn, 540 wide.</summary>
+/// <summary>The usual ways to put an element into its parent. Lengths are those of the designs, which are drawn 540 pixels wide.</summary>
 public static class Placing
 {
     /// <summary>Places an element by its distance from the parent's upper left corner; y counts downwards.</summary>
@@ -48,7 +48,7 @@ public static class Placing
         return part;
     }
 
-    /// <summary>As large as the parent, up to these margins.</summary>
+    /// <summary>Fills the parent except for these margins.</summary>
     public static T Filling<T>(this T part, float left = 0f, float top = 0f, float right = 0f, float bottom = 0f)
         where T : Component
     {
@@ -56,7 +56,7 @@ public static class Placing
         return part;
     }
 
-    /// <summary>Makes an object that holds others as large as its parent, up to these margins.</summary>
+    /// <summary>Makes a holder of other elements fill its parent except for these margins.</summary>
     public static SceneObject Filling(this SceneObject holder, float left = 0f, float top = 0f, float right = 0f, float bottom = 0f)
     {
         holder.Rect.Fill(Look.Px(left), Look.Px(bottom), Look.Px(right), Look.Px(top));

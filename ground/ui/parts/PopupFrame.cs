@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>A popup in the middle of the screen: veiled game behind, a frame, a title plate on its edge, and room for content.</summary>
+/// <summary>A popup in the middle of the screen, over the veiled game: a frame with a title plate on its edge and room for content.</summary>
 public sealed class PopupFrame : Component
 {
     private const float PlateDelay = 0.08f;
@@ -32,7 +32,7 @@ public sealed class PopupFrame : Component
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>Creates a hidden popup. Width and height are as drawn.</summary>
+    /// <summary>Creates a hidden popup. Width and height are in the units of the design.</summary>
     public static PopupFrame Create(Transform parent, string title, float width, float height, string name = "Popup")
     {
         SceneObject o = SceneObject.Ui(name, parent).Filling();

@@ -37,8 +37,8 @@ public sealed class Rays : Graphic
         SKMatrix turn = SKMatrix.CreateRotationDegrees((float)(Clock.UnscaledTimeAsDouble * DegreesPerSecond % 360.0), canvas.Size.X / 2f, canvas.Size.Y / 2f)
             .PreConcat(SKMatrix.CreateScaleTranslation(side / pixels, side / pixels, left, top));
         SKPaint paint = canvas.TintPaint(Color, colored: true);
-        // Only the picture is turned, not the rectangle that it fills. Of a turned rectangle that reaches far beyond the screen, Skia draws
-        // wrong parts.
+        // Only the picture is turned, not the rectangle that it fills. Skia draws wrong parts of a turned rectangle if it reaches far beyond
+        // the screen.
         using SKShader turned = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, smooth, turn);
         paint.Shader = turned;
         canvas.Skia.DrawRect(left, top, side, side, paint);

@@ -7,7 +7,7 @@ using SkiaSharp;
 /// </summary>
 public sealed class SavedShare : Graphic
 {
-    /// <summary>Less isn't drawn, because it would look like a splinter at the edge.</summary>
+    /// <summary>A smaller share isn't drawn, because it would look like a splinter at the edge.</summary>
     private const float Least = 0.08f;
 
     private static readonly float corner = Look.Px(14f);

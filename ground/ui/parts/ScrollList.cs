@@ -4,7 +4,7 @@ using Engine;
 /// <summary>Makes a list that scrolls: add its rows to the content of the view, and they stand one below the other.</summary>
 public static class ScrollList
 {
-    /// <summary>Spacing and margins as drawn.</summary>
+    /// <summary>Spacing and margins are in the units of the design.</summary>
     public static ScrollView Create(Transform parent, float spacing = 8f, float side = 12f, float top = 4f, float bottom = 16f, string name = "List")
     {
         SceneObject view = SceneObject.Ui(name, parent).Filling();

@@ -12,7 +12,8 @@ public sealed class TappingHand : Component
     private const float Slant = 145f;
 
     /// <summary>
-    /// The room, as drawn, that a right hand needs to the right of its finger when it points up. If there is less, a left hand is shown.
+    /// The room that a right hand needs to the right of its finger when it points up, in the units of the design. If there is less, a left
+    /// hand is shown.
     /// </summary>
     private const float Palm = 46f;
 

@@ -29,7 +29,7 @@ public sealed class Tooltip : Component
 
     /// <summary>A single line above an element, as wide as it needs and within the screen.</summary>
     /// <param name="target">The element. The nose of the tooltip points at its middle.</param>
-    /// <param name="screen">The parent of the tooltip. The tooltip is drawn over the children that it already has.</param>
+    /// <param name="screen">The parent of the tooltip. The tooltip is drawn over the children that the parent already has.</param>
     /// <param name="name">The text of the tooltip.</param>
     public static Tooltip Over(RectTransform target, Transform screen, string name)
     {

@@ -31,7 +31,7 @@ public sealed class Countdown : Component, IFontLabel
     public static Countdown On(Label label, string textId = "") =>
         On(label, time => label.Text = textId.Length == 0 ? time : LocalizationManager.GetText(textId, time));
 
-    /// <summary>Counts in a chip, after a small timer.</summary>
+    /// <summary>Counts in a chip, next to the picture of a small timer.</summary>
     public static Countdown On(Chip chip) => On(chip, time => chip.Text = AfterTimer(time));
 
     public static Countdown On(Component owner, Action<string> say)

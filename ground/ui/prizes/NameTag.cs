@@ -8,7 +8,7 @@ public sealed class NameTag : Component, IPointerEnter, IPointerExit, IPointerDo
     private string title = "";
     private Tooltip? tip;
 
-    /// <summary>Sets the name of a picture, or of a line with one. It replaces an earlier name.</summary>
+    /// <summary>Sets the name of a picture, or of a line that contains a picture. It replaces an earlier name.</summary>
     public static void On(Component picture, string name) => (picture.Object.Get<NameTag>() ?? picture.Object.Add<NameTag>()).title = name;
 
     public void OnPointerEnter(PointerEvent e) => Show();

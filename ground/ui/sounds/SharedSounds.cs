@@ -3,7 +3,7 @@ using Engine;
 /// <summary>The sounds that all buttons and windows share. Without a race, as in the gallery, there are none.</summary>
 public sealed class SharedSounds : Component
 {
-    /// <summary>The rush of air when a window opens; <see cref="close"/> is the one when it closes.</summary>
+    /// <summary>The rush of air when a window opens.</summary>
     public SoundSource open = null!;
     public SoundSource close = null!;
     public SoundSource pressed = null!;

@@ -92,7 +92,7 @@ public sealed class ScrollRectEnsureVisible : Component, IBeginDrag, IEndDrag
         time += Time.deltaTime / animTime;
     }
 
-    /// <summary>An element's centre across the list, in the list's own space.</summary>
+    /// <summary>The x of an element's middle, in the list's own space.</summary>
     private float PlaceOf(RectTransform item) => Rect.ToLocal(item.Middle).X;
 
     private float MaskCentre() => PlaceOf(maskTransform ?? Rect);

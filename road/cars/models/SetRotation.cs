@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Moves reflections over a car's body and glass. It stops for cars that are too far away to see them.</summary>
+/// <summary>Moves reflections over a car's body and glass. It stops for cars so far away that the reflections can't be seen.</summary>
 public sealed class SetRotation : Component
 {
     private const float DegreesPerSecond = 150f;

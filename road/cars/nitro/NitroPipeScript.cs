@@ -19,7 +19,7 @@ public sealed class NitroPipeScript : Component
     private Sprite halo = null!;
     private float age;
 
-    /// <summary>Builds the fire below an exhaust's anchor.</summary>
+    /// <summary>Builds the fire as a child of an exhaust's anchor.</summary>
     public static NitroPipeScript Create(Transform? parent)
     {
         NitroPipeScript pipe = new SceneObject("NitroPipe", parent).Add<NitroPipeScript>();

@@ -5,7 +5,7 @@ using Engine;
 /// <content>The skin of the body, and methods that find points on its surface.</content>
 public sealed partial class CarSculptor
 {
-    /// <summary>Points of a half section, from the middle of the top over the side to the middle of the floor.</summary>
+    /// <summary>The number of points in half a cross-section: from the middle of the top, over the side, to the middle of the floor.</summary>
     private const int Points = 9;
 
     private const int LastPainted = 5;
@@ -39,7 +39,7 @@ public sealed partial class CarSculptor
         return (shape.Size.X * 0.5f * share) - shape.Flare + (shape.Flare * Swell(z));
     }
 
-    /// <summary>The height of the wheel's arch above a place along the car, or 0 beside it.</summary>
+    /// <summary>The height of the wheel's arch at a place along the car, or 0 where there is no arch.</summary>
     private float Arch(float z)
     {
         if (HasOuterWheels)

@@ -42,14 +42,14 @@ public sealed partial class CarSculptor
         OnEnd(end, outline, thickness);
     }
 
-    /// <summary>A shape on the top of body or cabin: its outline in x and z, clockwise as seen from above with z up.</summary>
+    /// <summary>A shape on the top of body or cabin: its outline in x and z, clockwise as seen from above.</summary>
     private void OnTop(ReadOnlySpan<Vector2> outline, Func<float, float, float> height, float proud = Proud) =>
         Lay(outline, (x, z) => new Vector3(x, height(x, z) + proud, Lean(height(x, z), z)));
 
     private void StripeOnTop(float x, float width, float from, float to, Func<float, float, float> height, float proud = Proud) =>
         OnTop([new(x - (width / 2f), from), new(x - (width / 2f), to), new(x + (width / 2f), to), new(x + (width / 2f), from)], height, proud);
 
-    /// <summary>A shape on both sides of the body: its outline in z and y, clockwise as seen from the right side's outside with z to the right.</summary>
+    /// <summary>A shape on both sides of the body: its outline in z and y, clockwise as seen from the right of the car.</summary>
     private void OnSide(ReadOnlySpan<Vector2> outline, float proud = Proud)
     {
         bool before = b.Mirrored;
@@ -100,7 +100,7 @@ public sealed partial class CarSculptor
         }
     }
 
-    /// <summary>Keeps the part of an outline on one side of a line across an axis.</summary>
+    /// <summary>Keeps only the part of an outline that is above or below a value on one axis.</summary>
     private static void Cut(List<Vector2> outline, int axis, float at, bool above)
     {
         var kept = new List<Vector2>(outline.Count + 2);

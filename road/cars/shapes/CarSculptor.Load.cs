@@ -76,7 +76,7 @@ public sealed partial class CarSculptor
             b.Rod(new Vector3((side * 0.26f) - 0.03f, y + 0.1f, z), new Vector3((side * 0.26f) + 0.03f, y + 0.1f, z), 0.106f, 8);
     }
 
-    /// <summary>Two boards lie on the rack. If <paramref name="standing"/> is above 0, three stand on the roof like feathers.</summary>
+    /// <summary>Two boards lie on the rack, or three stand on the roof like feathers if <paramref name="standing"/> is above 0.</summary>
     private void AddSurfboards(float standing)
     {
         if (standing > 0f)

@@ -90,7 +90,7 @@ public sealed partial class CarSculptor
         b.Rod(new Vector3(0f, shape.Wheels.FrontRadius, front), new Vector3(track, shape.Wheels.FrontRadius, front), 0.035f, 6);
         b.Rod(new Vector3(0.3f, 0.4f, front - 0.9f), new Vector3(track - 0.16f, shape.Wheels.FrontRadius, front), 0.025f, 5);
 
-        // Four pipes a side that run into one.
+        // Four pipes on each side, which join into one.
         for (int i = 0; i < 4 && !isFar; i++)
         {
             float z = front - 0.35f - (i * 0.17f);

@@ -100,7 +100,10 @@ public sealed partial class CarSculptor
         b.Pop();
     }
 
-    /// <summary>The plane of a window. Its glass begins and ends at a distance above the foot; LowHalf and HighHalf are half its width there.</summary>
+    /// <summary>
+    /// The plane of a window. From and To are the distances above the foot at which the glass begins and ends; LowHalf and HighHalf are half
+    /// the width of the glass there.
+    /// </summary>
     private readonly record struct Pane(Vector2 Foot, Vector2 Along, Vector2 Outwards, float From, float To, float LowHalf, float HighHalf, bool IsRear)
     {
         public float Height => To - From;

@@ -28,7 +28,7 @@ public sealed record CarShape
     /// <summary>How far the cabin's sides lean inwards per metre of height.</summary>
     public required float Lean { get; init; }
 
-    /// <summary>How much higher the body is above the wheels.</summary>
+    /// <summary>How much higher the body is at the wheels than elsewhere.</summary>
     public required float Haunch { get; init; }
 
     /// <summary>How much wider the body is at the wheels, on each side.</summary>

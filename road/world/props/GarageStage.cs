@@ -5,7 +5,7 @@ using Engine;
 /// <summary>A car on the turntable of the garage, with a camera and light of its own, far below the road.</summary>
 public sealed class GarageStage : Component
 {
-    /// <summary>The height of the point at which the camera looks, above the turntable's middle.</summary>
+    /// <summary>The camera looks at a point this high above the floor, in the middle of the turntable.</summary>
     private const float Middle = 1.75f;
 
     private const float Distance = 15.8f;

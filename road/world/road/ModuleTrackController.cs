@@ -37,7 +37,7 @@ public sealed partial class ModuleTrackController : MultiQuality
     /// <summary>Called when a piece has been placed on the road, to give it the scenery of the stage.</summary>
     public Action<SceneObject>? onSpawned;
 
-    /// <summary>Called with the distance when the whole world has moved back. Everything on the road must move by it, too.</summary>
+    /// <summary>Called when the road has moved back, with the distance. Everything on the road must move back by the same distance.</summary>
     public Action<float>? onReset;
 
     /// <summary>Returns whether the race is stopped; the road stops, too.</summary>

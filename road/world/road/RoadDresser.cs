@@ -7,7 +7,7 @@ using Engine;
 /// <summary>Gives each piece of the road its scenery. Other threads have built the meshes before.</summary>
 public sealed class RoadDresser : Component
 {
-    /// <summary>The number of different pieces for each scenery. Each is 100 metres long, so a piece repeats after this many hundred metres.</summary>
+    /// <summary>The number of different pieces for each scenery. After the last of them, the first one comes again.</summary>
     public const int Variants = 8;
 
     /// <summary>Returns the present stage.</summary>
@@ -61,7 +61,7 @@ public sealed class RoadDresser : Component
             && Array.TrueForAll(tasks, static t => t.IsCompletedSuccessfully || (Clock.IsByHand && t.Result != null));
     }
 
-    /// <summary>Gives a piece the next scenery of the plan. After a change of stage it can still be the last stage's, or a tunnel.</summary>
+    /// <summary>Gives a piece the next scenery of the plan. After a change of stage, this can be a tunnel or still the old stage's scenery.</summary>
     public void Dress(SceneObject piece)
     {
         PrepareAhead();

@@ -13,8 +13,10 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
     /// <summary>A tunnel to another scenery comes only after this many pieces, however fast the stages pass.</summary>
     private const int LeastPieces = 9;
 
-    /// <summary>After this many pieces there is a tunnel even if the scenery stays the same. It never comes in the first pieces of a new stage, which lie around the player.</summary>
+    /// <summary>After this many pieces there is a tunnel even if the scenery stays the same.</summary>
     private const int MostPieces = 40;
+
+    /// <summary>If the scenery stays the same, a new stage has no tunnel in this many pieces: the first ones lie around the player.</summary>
     private const int FirstPieces = 10;
 
     private string? current;

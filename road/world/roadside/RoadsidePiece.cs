@@ -91,7 +91,10 @@ public sealed partial class RoadsidePiece
             AddPlants(plant);
     }
 
-    /// <summary>Whether this variant has a thing that only a share of the variants has. Those variants are spread evenly, so that rare things are far apart.</summary>
+    /// <summary>
+    /// Whether a thing stands in this variant. The share says in how many of the variants it stands. These are spread evenly, so that rare things
+    /// are far apart.
+    /// </summary>
     private bool IsDue(float share, int first)
     {
         int count = Math.Max(1, (int)MathF.Round(share * RoadDresser.Variants));

@@ -40,8 +40,8 @@ public static class Nickname
     }
 
     /// <summary>
-    /// Whether the name looks like one that the game has made up. If it is taken, the game makes up another one, even if the player has typed
-    /// it.
+    /// Whether the name looks like one that the game has made up, even if the player has typed it. If such a name is taken, the game makes up
+    /// another one.
     /// </summary>
     public static bool IsMadeUp =>
         Value.Length == MadeUp.Length + Digits && Value.StartsWith(MadeUp, StringComparison.Ordinal) && !Value.AsSpan(MadeUp.Length).ContainsAnyExceptInRange('0', '9');

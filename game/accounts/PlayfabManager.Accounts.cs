@@ -237,7 +237,7 @@ public sealed partial class PlayfabManager
         PlayerPrefsManager.EnableSend();
     }
 
-    /// <summary>Signs out of identities that aren't linked to this account. Otherwise the next start would log in to another one.</summary>
+    /// <summary>Signs out of identities that aren't linked to this account. Otherwise the next start would log in to another account.</summary>
     private void CheckSignIns()
     {
         if (ReloadingToAccount)

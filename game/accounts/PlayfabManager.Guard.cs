@@ -7,7 +7,8 @@ public sealed partial class PlayfabManager
     private static int invalidTokenCount;
 
     /// <summary>
-    /// Whether to tell the player that another device has taken the account over. They are told once, until this device takes it back.
+    /// Whether to tell the player that another device has taken the account over. After the player was told, it is false until this device
+    /// takes the account back.
     /// </summary>
     public bool CanShowSessionTicketPopup { get; set; } = true;
 
@@ -38,9 +39,8 @@ public sealed partial class PlayfabManager
         nextComparison?.Stop();
         // The question is about a copy that the other device is changing now.
         question?.Stop();
-        // This device can get the account back without the popup below: by a sign-in, or because the service has accepted a later call before
-        // this refusal arrived. Compare the saved games in these cases, too. But wait until a running login has ended: it may look into another
-        // account first, and it compares the saved games itself.
+        // This device can also get the account back without the popup below, for example by a sign-in. Compare the saved games then, too. But
+        // wait until a running login has ended: it may look into another account first, and it compares the saved games itself.
         nextComparison = CallLater(TakeOver, new WaitUntil(() => !PlayFabHelper.IsElsewhere && !isLoggingIn));
         if (CanShowSessionTicketPopup)
             Doorbell.Ring(Visitor.OtherDevice, static () => GUIController.instance.wrongSessionTicketPopup?.Show(), () => CanShowSessionTicketPopup && PlayFabHelper.IsElsewhere);

@@ -101,7 +101,7 @@ public sealed partial class PlayfabManager
         question = StartRoutine(Ask(data));
     }
 
-    /// <summary>Lets the race ask the player, and a new race ask again, until there is an answer.</summary>
+    /// <summary>Lets the race ask the player. If the race is loaded again before there is an answer, it asks again.</summary>
     private IEnumerator<Wait> Ask(PlayerPrefsData data)
     {
         while (!PlayerPrefsManager.IsSettled)

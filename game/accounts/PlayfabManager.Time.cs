@@ -33,7 +33,8 @@ public sealed partial class PlayfabManager
     private void GetTimeSuccess(DateTime asked, DateTime told)
     {
         DateTime now = Clock.UtcNow;
-        // If the told time lies between question and answer, the clocks agree. Otherwise assume that the service told it half way between them.
+        // If the told time lies between question and answer, the clocks agree. Otherwise assume that it was told half way between question and
+        // answer.
         ServerClock.Ahead = told >= asked && told <= now ? TimeSpan.Zero : told - asked - ((now - asked) / 2.0);
     }
 }

@@ -121,7 +121,8 @@ public sealed partial class PlayfabManager : Component
     {
         isLoggingIn = false;
         loginPauses.Reset();
-        // If nothing can be saved in the folder, the service inside the game starts empty: it can't have found the lost account.
+        // Keep this setting if nothing can be saved in the data folder. The service inside the game starts empty then, so it can't have found
+        // the lost account.
         if (!DataFolder.IsClosed)
             Settings.Delete(SettingsFile.Loss);
         CheckSignIns();

@@ -2,7 +2,10 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 
-/// <summary>The picture of the game's icon: run with "--scene AppIcon --size 512x512 --shot icon.png". Windows and macOS have it in game/publish.</summary>
+/// <summary>
+/// The picture of the game's icon: run with "--scene AppIcon --size 512x512 --shot icon.png". The icon files for Windows and macOS are in
+/// game/publish.
+/// </summary>
 internal static class AppIcon
 {
     public const string SceneName = "AppIcon";

@@ -15,7 +15,7 @@ internal sealed class DrawingTest : Component
     private static readonly Material road = new("test road") { WetCover = 0.72f };
     private static readonly Material markings = new("test markings") { WetCover = 0.9f };
 
-    /// <summary>Seconds that each time of day lasts. In the last seconds of it, the light changes to the next one.</summary>
+    /// <summary>The seconds that each time of day lasts. In the last <see cref="Change"/> seconds, the light changes to the next one.</summary>
     private const float Hour = 8f;
     private const float Change = 3f;
 

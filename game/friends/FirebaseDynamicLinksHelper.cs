@@ -36,7 +36,7 @@ public static class FirebaseDynamicLinksHelper
         if (Host.Address == null || !Open(Host.Address))
             SendRefererInfoToDatabase();
 
-        // Without a server the invitation is only stored, and used when the game has one. The player gets no notice of it.
+        // Without a server, only store the invitation and don't tell the player. It is used when the game starts with a server.
         static bool Open(string link) => HasServer ? InviteFriendsController.Take(link) : DynamicLinkReceived(link);
     }
 
@@ -103,7 +103,7 @@ public static class FirebaseDynamicLinksHelper
         }, static _ => { });
     }
 
-    /// <summary>Finds the id in a link: the text after the first "=" of a parameter, up to the next "=". The last parameter counts.</summary>
+    /// <summary>Finds the id in a link: the value of its last parameter. A text without parameters is the id itself.</summary>
     private static string IdIn(string link)
     {
         string id = link;
@@ -130,7 +130,7 @@ public static class FirebaseDynamicLinksHelper
             waiting = PlayFabHelper.PlayFabController.CallLater(SendRefererInfoToDatabase, new WaitForSeconds(RetrySeconds));
             return;
         }
-        // What follows the id is for the service: it shows that this player was invited.
+        // The invitation is the inviter's id and a code. The code proves to the service that this player was invited.
         string inviter = invitation[..Math.Min(invitation.Length, me.Length)];
         if (inviter == me)
             return;

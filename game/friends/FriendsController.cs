@@ -58,8 +58,8 @@ public sealed class FriendsController : FullScreenMenu
     }
 
     /// <summary>
-    /// Switches to the ranking if the player now has their first friend. The game asks the service for the friends when the screen opens. It
-    /// switches only while the screen still slides in, because later the player has begun to read.
+    /// Switches to the ranking if the service reports the player's first friend while the screen still slides in. Later the player has begun to
+    /// read, so the tab stays.
     /// </summary>
     private void ShowFirstFriend()
     {

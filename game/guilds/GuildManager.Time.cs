@@ -72,7 +72,7 @@ public sealed partial class GuildManager
         askedTime.Value = "";
         if (all != null)
             PlayerDataController.guildTimeAdded.Value += (int)(mine.Time / 60f);
-        // For a request of an earlier run of the game, the guild's data have already told the time of the next video.
+        // Only for a request of this run, which has a callback. After a restart, the guild's data tell when the next video may add time.
         if (all != null && mine is { FromShop: false, Result: not null })
             adEnabledAt = ServerClock.Now + pauseOfVideos;
         PlayerAmountController.Instance.Settle(mine.Cost, isPaid: all != null);

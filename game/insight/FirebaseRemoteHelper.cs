@@ -37,8 +37,10 @@ public static class FirebaseRemoteHelper
     public static PacksPopupConfig? packsPopupConfig;
     public static GsMultipliersData? gsMultipliersData;
 
-    /// <summary>Dollars of play money that the player gets every week, and how many of them can be saved.</summary>
+    /// <summary>Dollars of play money that the player gets every week.</summary>
     public static int playBudgetWeekly = 5;
+
+    /// <summary>The most play money that the player can save up, in dollars.</summary>
     public static int playBudgetLimit = 60;
 
     public static string? TaskTutConfig;

@@ -35,7 +35,9 @@ public sealed class LoaderBar : Graphic
     /// <summary>The share of the bar that is filled now, 0 to 1.</summary>
     public float Shown { get; private set; }
 
-    /// <summary>Reports the progress of one part of the start, 0 to 1. On the bar, this part lies between two shares.</summary>
+    /// <summary>Reports the progress of one part of the start, 0 to 1.</summary>
+    /// <param name="from">Where this part begins on the bar, 0 to 1.</param>
+    /// <param name="to">Where it ends.</param>
     public void Reach(float from, float to, float progress) => Reach(from + ((to - from) * Math.Clamp(progress, 0f, 1f)));
 
     public void Reach(float share) => reached = MathF.Max(reached, share);

@@ -3,15 +3,15 @@ using System.Globalization;
 using Engine;
 
 /// <summary>
-/// The road behind the loader's bar. It covers the change of scenes, and fades once the race is there. The race is drawn behind it all the
-/// same: drawing something for the first time takes many times longer than later, and here the player doesn't notice.
+/// The road behind the loader's bar. It covers the change of scenes, and fades once the race is there. The race is already drawn behind it:
+/// drawing something for the first time takes many times longer than later, and here the player doesn't notice.
 /// </summary>
 public sealed class LoaderBlend : Component
 {
     private const float FadeSeconds = 0.45f;
 
     /// <summary>
-    /// Frames of the race that the player doesn't see. In the first one its start steps run, and the others draw what those have created.
+    /// Frames of the race that the player doesn't see. In the first one, the race's components start. The others draw what these have created.
     /// </summary>
     private const int UnseenFrames = 4;
 

@@ -32,8 +32,10 @@ public sealed class LoaderDrive : Component
     /// <summary>Where this road is: so far from the race that neither of the two cameras sees the other road.</summary>
     private static readonly Vector3 place = new(5000f, 0f, 0f);
 
-    /// <summary>The camera first looks up into the sky, which is there at once, and then <see cref="ahead"/>, down to the road.</summary>
+    /// <summary>The camera's angles at first: it looks into the sky, because the road isn't ready yet.</summary>
     private static readonly Vector3 up = new(-24f, -11.8f, 0f);
+
+    /// <summary>The camera's angles once the road is there.</summary>
     private static readonly Vector3 ahead = new(-1.5f, -11.8f, 0f);
 
     /// <summary>The first car stays in front of the camera. It is the same for all players. The others are models that the race needs, too.</summary>

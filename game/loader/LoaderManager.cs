@@ -118,8 +118,8 @@ public sealed partial class LoaderManager : Component
     }
 
     /// <summary>
-    /// Called when social sign-in has a result, after a few seconds in any case, and again after each later sign-in. Only the first call
-    /// starts to load the race.
+    /// Called when social sign-in has a result, which can happen several times, and once by a timer in case there is no result. Only the
+    /// first call starts to load the race.
     /// </summary>
     private void FacebookInitResult(bool logged)
     {

@@ -41,7 +41,7 @@ public sealed partial class GUIController
             return;
         if (backQueue.Count > 0)
             backQueue.RemoveAt(backQueue.Count - 1);
-        // Blueprints won while windows were open fly in once the last one has closed.
+        // The last window has closed: now announce the blueprints that were won while windows were open.
         if (backQueue.Count == 0)
             BlueprintAnimationContainer.PlayAnimation();
     }
@@ -74,8 +74,8 @@ public sealed partial class GUIController
 
     public void CloseAllWindows()
     {
-        // A window may need two steps, because it goes back to its first view first. After two steps without success stop trying: while a
-        // crew member is being hired no window leaves the queue, and the loop would never end.
+        // Closing a window may take two steps, because the first step may only lead back to the window's main view. After two steps without
+        // success, stop trying: while a crew member is being hired, no window leaves the queue, and the loop would never end.
         for (int stays = 0; backQueue.Count > 0 && stays < 2;)
         {
             int before = backQueue.Count;

@@ -3,7 +3,7 @@ using Engine;
 /// <summary>The parts that the builders of the race scene share. A part is set when its builder has run.</summary>
 internal sealed class IngameParts
 {
-    /// <summary>The race controller. Builders set its references to what they make for it.</summary>
+    /// <summary>The race controller. Builders fill its fields with the parts that they make.</summary>
     public required GameController Game { get; init; }
 
     /// <summary>The groups through which all sounds of the game play.</summary>
@@ -23,13 +23,13 @@ internal sealed class IngameParts
 
     public GUIController Gui { get; set; } = null!;
 
-    /// <summary>The round buttons at the sides of the race: a screen's builder adds its entrance here.</summary>
+    /// <summary>The round buttons at the sides of the race. A screen's builder adds the button that opens the screen.</summary>
     public Sides Sides { get; set; } = null!;
 
     /// <summary>The layer for elements that appear over the race display from time to time, such as messages. It is below all windows.</summary>
     public Transform OverRace { get; set; } = null!;
 
-    /// <summary>The layer for words of praise and prizes over the road.</summary>
+    /// <summary>The layer over the road for prizes and words of praise.</summary>
     public Transform Calls { get; set; } = null!;
 
     /// <summary>The bottom menu. Its tabs for the crew, the skills and the cards are empty objects, which these features fill.</summary>

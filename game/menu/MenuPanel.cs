@@ -31,12 +31,10 @@ public sealed partial class MenuPanel : Component, IClose
     private float height;
     private Tween? slide;
 
-    /// <summary>
-    /// Raised when the panel slides open or changes its tab, and <see cref="CloseAction"/> when it slides closed. Without animation, neither is
-    /// raised.
-    /// </summary>
+    /// <summary>Raised when the panel slides open or changes its tab, but not when it opens without animation.</summary>
     public event Action? ShowAction;
 
+    /// <summary>Raised when the panel slides closed, but not by <see cref="ForceClose"/>.</summary>
     public event Action? CloseAction;
 
     public static MenuPanel instance => World.Need<MenuPanel>();
@@ -71,7 +69,7 @@ public sealed partial class MenuPanel : Component, IClose
         textButtonController.SetIcons(-1);
         CloseAllMenus();
         PlaceAt(ClosedY);
-        // The closed panel's upper edge is behind the tabs. Their padlocks let taps through, which are for the race and not for the panel.
+        // The closed panel's upper edge is behind the tabs. A tap on a locked tab is for the race, so the panel must not take it.
         SetInput(false);
         closeButton.Active = false;
         lockerController.UnlockAction += textButtonController.UnlockTextButton;
@@ -111,7 +109,7 @@ public sealed partial class MenuPanel : Component, IClose
     {
         if (!isShow)
         {
-            // Screens that open over the race call this first, so close everything that the menu still shows.
+            // Screens that open over the race call this first. The panel is closed already, but the shop may be open.
             CloseAllMenus();
             return;
         }

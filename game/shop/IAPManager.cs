@@ -27,7 +27,7 @@ public sealed partial class IAPManager
 
     public static IAPManager instance => single ??= new IAPManager();
 
-    /// <summary>The price of a product in dollars; null if it isn't for sale, such as a product that would give nothing.</summary>
+    /// <summary>The price of a product in dollars; null if it isn't for sale, for example because it would give nothing.</summary>
     public static decimal? PriceOf(string id)
     {
         if (IAPContainer.Instance.GetIAP(id) is { type: not (IAPType.None or IAPType.MixedGuild) } pack)

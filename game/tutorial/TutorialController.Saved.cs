@@ -89,7 +89,7 @@ public static partial class TutorialController
     };
 
     /// <summary>
-    /// For players from before there were tutorials: marks the lessons as finished whose subject they already know, as their save shows.
+    /// For players who began before there were tutorials: finds out from the save what they know, and marks the lessons about it as finished.
     /// </summary>
     private static void KnowOldPlayers()
     {
@@ -101,8 +101,7 @@ public static partial class TutorialController
         int stage = int.Max(PlayerDataController.maxRace.Value + 1, StagesDataController.LoadCurrentStageNumber());
         if (!hasParts && !hasSkill && stage == 1)
             return;
-        // Before there were tutorials, every player past stage 2 could use skills and cards. Much of what these lessons unlock today was
-        // open even earlier.
+        // Before there were tutorials, every player past stage 2 could use skills and cards.
         bool hadAll = stage > CardStage;
         basicDone.Value = true;
         upgradeDone.Value = hasParts || hasSkill || hadAll;

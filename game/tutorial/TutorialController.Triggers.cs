@@ -62,8 +62,8 @@ public static partial class TutorialController
     }
 
     /// <summary>
-    /// Called when the player has lost against a boss, until this lesson or the one about cards is finished. The lesson gives advice. If they
-    /// beat the boss before it can start, they don't need it any more: the lesson about cards then replaces it in the <see cref="Doorbell"/>.
+    /// Called when the player has lost against a boss, unless this lesson or the one about cards is finished. If the player beats the boss
+    /// before the lesson can start, the lesson about cards replaces it in the <see cref="Doorbell"/>.
     /// </summary>
     public static void StartBossLoseTutorial() => Doorbell.Ring(Visitor.Lesson, static () => Begin(TutorialType.BossLose, BossLoseStart));
 

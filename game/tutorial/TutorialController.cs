@@ -7,8 +7,7 @@ using static TutorialStep;
 /// Knows which tutorial runs, and its present step. It shows nothing itself: other classes do so when <see cref="MakeStep"/> is raised.
 /// </summary>
 /// <remarks>
-/// The present step isn't saved. After a start, the saved flags, such as those of finished tutorials, and the player's cars and blueprints
-/// decide where the player goes on.
+/// The present step isn't saved. After a restart, the finished tutorials and the player's cars and blueprints decide where the player goes on.
 /// </remarks>
 public static partial class TutorialController
 {
@@ -24,8 +23,10 @@ public static partial class TutorialController
     /// <summary>The first stage with cards.</summary>
     private const int CardStage = 2;
 
-    /// <summary>The car with which the player begins, and one that old versions of the game gave instead.</summary>
+    /// <summary>The car with which the player begins.</summary>
     private const int FirstCar = 0;
+
+    /// <summary>The car with which players of old versions began.</summary>
     private const int GuestCar = 12;
     private const int OwnCar = 1;
 
@@ -35,7 +36,7 @@ public static partial class TutorialController
     private const int BegunBlueprints = 2;
 
     /// <summary>
-    /// Game seconds until the player is asked for a name: after the lesson about parts or, if they have finished it before, after the start.
+    /// Game seconds from the end of the lesson about parts until the player is asked for a name. After a restart, they count from the start.
     /// </summary>
     private const float NicknameDelay = 1f;
 
@@ -64,7 +65,7 @@ public static partial class TutorialController
     /// <summary>Whether the player has tapped fast enough to bring the gauge into a gear that multiplies the strength.</summary>
     public static bool tapPracticeFinished;
 
-    /// <summary>Raised when a tutorial begins a step, which may be the same one again.</summary>
+    /// <summary>Raised when a tutorial begins a step, also if it begins the same step again.</summary>
     public static event Action<TutorialType>? MakeStep;
 
     /// <summary>
@@ -194,7 +195,7 @@ public static partial class TutorialController
     }
 
     /// <summary>
-    /// Waits until the player can pay for the first part, or after that for the first skill. Then the lesson about it begins.
+    /// Starts the lesson about parts once the player can pay for the first part. If that lesson is finished, does the same for skills.
     /// </summary>
     private static void WaitForCash()
     {

@@ -16,7 +16,7 @@ public sealed partial class TutorialGUIControllsr
     public ActionButton facebookButton = null!;
     public ActionButton googleButton = null!;
 
-    /// <summary>The name of which the player was told that it is taken. They may keep it, and aren't told again.</summary>
+    /// <summary>The taken name that the player was told about. They may keep it, and aren't told again.</summary>
     private static readonly Saved<string> taken = new("NicknameTaken", "");
 
     private bool canShowPopup = true;
@@ -135,8 +135,7 @@ public sealed partial class TutorialGUIControllsr
     }
 
     /// <summary>
-    /// Takes the name from an outside account. If the player isn't signed in there, they are asked to. The name follows as soon as they
-    /// are, and not at all if they cancel.
+    /// Takes the name from an outside account. If the player isn't signed in there, asks them to sign in, and takes the name afterwards.
     /// </summary>
     private void TakeName(Func<string> name, Action signIn)
     {
@@ -146,8 +145,7 @@ public sealed partial class TutorialGUIControllsr
     }
 
     /// <summary>
-    /// Fills in the name of an outside account as soon as it is known. Also gives the keys to the name's field while nothing else needs
-    /// them.
+    /// Fills in the name of an outside account as soon as it is known. Also focuses the name's field while nothing else needs the keyboard.
     /// </summary>
     private void ServeName()
     {

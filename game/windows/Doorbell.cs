@@ -65,8 +65,8 @@ public enum Visitor
 public sealed class Doorbell : Component
 {
     /// <summary>
-    /// For this many seconds the player sees the road before a window opens, after another window or after the start. Only the windows before
-    /// <see cref="Visitor.Lesson"/> can open right at the start. A video that the player has asked for is shown by then.
+    /// Seconds for which the player sees the road before a window opens. Only the windows before <see cref="Visitor.Lesson"/> can open right
+    /// at the start. If the player has closed a window to watch a video, the video begins within this time.
     /// </summary>
     private const float Breath = 0.8f;
 
@@ -83,8 +83,8 @@ public sealed class Doorbell : Component
     private Graphic shield = null!;
 
     /// <summary>
-    /// Seconds without any window, for the windows that don't wait for the end of a boss fight. No window was open before the start, so they
-    /// can open at once.
+    /// Seconds without any window. Only the windows that don't wait for the end of a boss fight use it. It begins with the whole
+    /// <see cref="Breath"/>, so that these windows can open right at the start.
     /// </summary>
     private float clear = Breath;
 
@@ -163,7 +163,7 @@ public sealed class Doorbell : Component
         bool isOpen = IsOpen;
         quiet = isOpen ? quiet + Time.unscaledDeltaTime : 0f;
         played = IsLesson ? 0f : isOpen ? MathF.Min(played + Time.unscaledDeltaTime, PlayTime) : played;
-        // The pause after a boss fight is over when the player has opened a window: after closing it, they go on with what they were doing.
+        // When the player opens a window, the pause after a boss fight ends: after closing the window, they go on with what they were doing.
         isFightOver = GUIController.instance.IsBackQueueEmpty() && (isFightOver || World.One<BossResult>() is { IsPause: true });
         // The most important windows don't wait for a gap between boss fights, because there may be none. While a window covers the road, the
         // boss waits for a while instead of winning.

@@ -4,7 +4,7 @@ using Quorvi.Localization;
 /// <content>The pieces of which most screens are made.</content>
 public abstract partial class Pane
 {
-    /// <summary>Where the content begins below the title, as drawn on a screen 540 wide.</summary>
+    /// <summary>Where the content begins below the title, as drawn on a screen 540 pixels wide.</summary>
     protected const float HeaderHeight = 78f;
 
     /// <summary>The sunset behind the title of a full screen; null for other panes.</summary>
@@ -27,7 +27,7 @@ public abstract partial class Pane
         return pane;
     }
 
-    /// <summary>Makes a closed window that comes down from the top over the blurred race. The height is as drawn on a screen 540 wide.</summary>
+    /// <summary>Makes a closed window that comes down from the top over the blurred race. The height is as drawn on a screen 540 pixels wide.</summary>
     protected static T MakeBlind<T>(Transform parent, string titleId, float height)
         where T : Pane, new()
     {

@@ -34,9 +34,7 @@ public static partial class SocialMedia
         set => Settings.SetString(LinkKey, value ? Linked : "");
     }
 
-    /// <summary>
-    /// Prepares both sign-ins. The listener is told soon, and again after each sign-in, whether the player is signed in to the social network.
-    /// </summary>
+    /// <summary>Prepares both sign-ins. The listener is soon told whether the player is signed in to the social network.</summary>
     public static void Init(Action<bool> listener)
     {
         loginResult = listener;

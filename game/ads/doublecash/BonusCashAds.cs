@@ -12,7 +12,7 @@ public sealed partial class BonusCashAds : Component
     private static readonly Saved<int> videosLeft = new("adsToWatch", int.MaxValue);
     private static readonly Saved<DateTime> nextAt = new("activateDoubleCashTime", default);
 
-    /// <summary>When the last video was watched. It is a local time, because there are new videos each day.</summary>
+    /// <summary>The player's local time at which the last video was watched.</summary>
     private static readonly Saved<string> watchedAt = new("lastAdsToWatchUpdate", "");
 
     private static bool isWorthBadge = true;
@@ -141,7 +141,7 @@ public sealed partial class BonusCashAds : Component
         RefreshCooldown();
     }
 
-    /// <summary>The shop may be closed while the game still waits for a video. Then the back key has to work again.</summary>
+    /// <summary>If the shop is closed before the video has started, the back key has to work again.</summary>
     protected override void OnDisabled()
     {
         SubscriptionController.subscriptionRefreshAction -= RefreshNextSubBonus;

@@ -2,7 +2,8 @@ namespace Quorvi.Ads.Internal;
 
 /// <summary>
 /// An ad network. The events of <see cref="AdsListener"/> tell the results of requests and shows, on the main thread.
-/// There are two interstitials: one for the start of the game, and one for later. Requests and shows are for the main one of the two.
+/// There are two interstitials: the entry one for the start of the game, and the ingame one for later. One of them is the main one,
+/// and only that is requested and shown.
 /// </summary>
 public interface IAdSetter
 {
@@ -21,7 +22,7 @@ public interface IAdSetter
 
     bool IsInterstitialLoaded();
 
-    /// <summary>Makes the interstitial for later the main one, for good.</summary>
+    /// <summary>From now on, the ingame interstitial is the main one. There is no way back.</summary>
     void SwitchMainInterstitialToIngame();
 
     bool IsIngameInterstitialMain();

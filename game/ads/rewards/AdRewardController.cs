@@ -18,8 +18,8 @@ public sealed partial class AdRewardController
     public static AdRewardController Instance => instance ??= new AdRewardController();
 
     /// <summary>
-    /// Called at each start of the race, and counts a session; the first one is number 1. A restart isn't counted, because
-    /// <see cref="BackFromPause"/> has subtracted one before.
+    /// Called at each start of the race, and counts a session; the first one is number 1. A restart after <see cref="BackFromPause"/> doesn't
+    /// change the number.
     /// </summary>
     public void Init()
     {

@@ -3,8 +3,8 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>
-/// Shows a rewarded video. If the configuration wants it, the player is asked first whether the game may know their location. The video
-/// follows whatever they answer.
+/// Shows a rewarded video. If the configuration wants it, the player is asked first whether the game may know their location. The video is
+/// shown even if they refuse.
 /// </summary>
 public static class RewardedVideoAdHelper
 {

@@ -2,7 +2,7 @@ using System;
 
 namespace Quorvi.Sponsors;
 
-/// <summary>The placement for breaks that pay a reward if the player watches them to the end. There is only one.</summary>
+/// <summary>The placement for ads that pay a reward if the player watches them to the end. There is only one.</summary>
 public sealed class RewardedPlacement : SponsorPlacement
 {
     private static RewardedPlacement? instance;

@@ -32,7 +32,7 @@ public sealed partial class SponsorBreak : Component
     private bool isOver;
     private bool wasWatched;
 
-    /// <summary>A text with the reward of the next break and its icon. It may be set before a break, and counts for that one only.</summary>
+    /// <summary>The reward for watching the next break, as a text with an icon. Later breaks don't show it.</summary>
     public static string Promise { get; set; } = "";
 
     /// <summary>Whether a break is on the screen now, even if it is already fading out.</summary>

@@ -26,7 +26,8 @@ public abstract class SponsorStage : Component
     protected abstract float BoardWidth { get; }
 
     /// <summary>
-    /// The camera's vertical angle on an ordinary screen. On a narrower one it grows, so that the picture shows the same width.
+    /// The camera's vertical field of view on an ordinary screen, in degrees. On a narrower screen it grows, so that the picture shows the same
+    /// width.
     /// </summary>
     protected abstract float Angle { get; }
 

@@ -11,8 +11,8 @@ public sealed class BoxManager
     public void Init() => BoxesContainer.Instance.Load();
 
     /// <summary>
-    /// Draws the rarities of the cards in a box: first the guaranteed ones, then the others by chance, each up to its limit. A box without a row
-    /// in the table is empty.
+    /// Draws the rarities of the cards in a box: first the guaranteed ones, then the others by chance. Each rarity has a limit. A box without a
+    /// row in the table is empty.
     /// </summary>
     public List<CardType> RandCardsFromBox(BoxType type) => BoxesContainer.Instance.Has(type) ? RandCardsFromBox(BoxesContainer.Instance.GetBox(type)) : [];
 

@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>A card: its number across all rarities, which the sets use, its rarity, and its number within the rarity.</summary>
+/// <summary>A card: its number across all rarities (used by the sets), its rarity, and its number within the rarity.</summary>
 public sealed record Card(int cardId, CardType cardType, int cardNumber);
 
 /// <summary>The table that gives every card a number of its own, across all rarities.</summary>

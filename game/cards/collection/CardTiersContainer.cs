@@ -16,8 +16,8 @@ public sealed class CardTiersContainer : ContentContainer
     public BigNumber GetPrice(CardType type) => prices.GetValueOrDefault(type);
 
     /// <summary>
-    /// This table calls the lowest rarity "Common". All names that the game doesn't know are read as the lowest rarity, so only the first row of
-    /// a rarity counts.
+    /// Names that aren't in <see cref="CardType"/> are read as the lowest rarity: this table calls it "Common". If a rarity has several rows,
+    /// the first one counts.
     /// </summary>
     protected override void ReadRow(Cells row)
     {

@@ -18,7 +18,7 @@ public sealed partial class MythicCardsData : ContentContainer
     public static MythicCardsData Instance => Loaded(instance ??= new MythicCardsData());
 
     /// <summary>
-    /// If the player is stronger than an opponent, only a part of the difference counts: at most this share of the opponent's strength.
+    /// If the player is stronger than an opponent, the difference counts only up to this share of the opponent's strength.
     /// </summary>
     public static float overtakeReduction { get; private set; }
 

@@ -15,7 +15,7 @@ public sealed partial class CardBoxController
 
     private const float BoxSize = 300f;
 
-    // If the player skips a box, this many kinds of cards or blueprints are listed. The others are only counted.
+    // If the player skips a box, at most this many pictures of cards, or names of blueprints, are listed. The others are only counted.
     private const int ToldPictures = 7;
     private const int ToldNames = 3;
 

@@ -12,7 +12,7 @@ public sealed partial class CardsMenuController
 
     private Label album = null!;
 
-    /// <summary>The buttons that buy the first box and open the album, for the lesson about them.</summary>
+    /// <summary>The button that buys the first box. Lessons point to it and to <see cref="AlbumButton"/>.</summary>
     public RectTransform FirstBox => boxes[0].BuyButton;
 
     public RectTransform AlbumButton { get; private set; } = null!;

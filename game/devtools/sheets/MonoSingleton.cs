@@ -2,7 +2,9 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>A component with a single instance, which is made when it is first needed. After it was destroyed, no new one is made.</summary>
+/// <summary>
+/// A component with a single instance, which is made when it is first needed. After it was destroyed, only <see cref="Create"/> makes a new one.
+/// </summary>
 public abstract class MonoSingleton<T> : Component
     where T : MonoSingleton<T>, new()
 {

@@ -25,7 +25,7 @@ public sealed class TSVFile
     /// <summary>Local time of the last download; null until then.</summary>
     public DateTime? modifiedDate;
 
-    /// <summary>The line with the names of the columns, counted from 1; -1 for the second line, as usual.</summary>
+    /// <summary>The line with the names of the columns, counted from 1; -1 stands for the usual one, the second.</summary>
     public int descriptorRow = -1;
 
     /// <summary>Its key in the list, and the name of its table.</summary>

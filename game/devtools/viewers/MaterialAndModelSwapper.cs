@@ -106,7 +106,7 @@ public sealed class MaterialAndModelSwapper : Component
         }
     }
 
-    /// <summary>Surroundings: the first lights a surface from all sides, the second is the sky that it mirrors.</summary>
+    /// <summary>Two surroundings: a surface is lit by the first, and mirrors the sky of the second.</summary>
     public sealed record CubemapPair(Daylight cubemap1, Daylight cubemap2)
     {
         public void Show() => Lighting.Now = cubemap1 with

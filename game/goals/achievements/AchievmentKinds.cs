@@ -23,7 +23,7 @@ public sealed class PerformanceAchievment() : AchievmentBase(AchievmentType.Perf
     protected override BigNumber Have => PlayerGearScoreController.GearScoreAmountMax;
 }
 
-/// <summary>The most cash ever owned at once, even if it is spent by now.</summary>
+/// <summary>The most cash that the player ever had, even if it is spent by now.</summary>
 public sealed class CashAchievment() : AchievmentBase(AchievmentType.CollectSoft)
 {
     protected override BigNumber Have => PlayerAmountController.Instance.SoftAmountMax;
@@ -93,7 +93,7 @@ public sealed class TournamentAchievement() : AchievmentBase(AchievmentType.Tour
     protected override BigNumber Have => PlayerDataController.AscendsCount;
 }
 
-/// <summary>The most guild points owned at once since the race was loaded. It isn't saved, and an ascend loads the race again.</summary>
+/// <summary>The most guild points that the player had since the race was loaded. An ascend loads the race again, so the count starts anew.</summary>
 public sealed class GuildPointsAchievement() : AchievmentBase(AchievmentType.GuildPoints)
 {
     private BigNumber max;

@@ -14,7 +14,7 @@ public enum AchievmentType
     Trophy = 10,
     Cars = 11,
 
-    /// <summary>Also counts ascends, but its steps need other numbers of them.</summary>
+    /// <summary>Counts ascends, like <see cref="Ascend"/>, but has its own steps.</summary>
     Tournament = 12,
     GuildPoints = 13,
 }

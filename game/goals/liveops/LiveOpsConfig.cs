@@ -21,7 +21,7 @@ public sealed class LiveOpsConfig
     /// <summary>Hour, minute and second: 120000.</summary>
     public string startHour = "";
 
-    /// <summary>Hours before the start from which the event is announced.</summary>
+    /// <summary>How many hours before its start the event is announced.</summary>
     public int timeToStart;
     public int pointsDaily;
     public int pointsWeekly;
@@ -78,7 +78,7 @@ public sealed class LiveOpsConfig
     }
 
     /// <summary>
-    /// Reads a date. A missing hour is midnight. If the year is missing or the date doesn't exist, it is in 2000, so the event is over.
+    /// Reads a date. A missing hour is midnight. If the year is missing or the date doesn't exist, the result is in 2000, so the event is over.
     /// </summary>
     public static DateTime StringToDate(string dateString, string hourString)
     {

@@ -98,8 +98,7 @@ public sealed class LiveOpsController : Component
     }
 
     /// <summary>
-    /// Whether the event was announced or has begun since the race was loaded or, if that was later, since the player last opened the event. Its
-    /// end needs no badge.
+    /// Whether the event was announced or has begun since the last call of <see cref="SetLiveOpsState"/>. Its end needs no badge.
     /// </summary>
     private bool CanShowIndicator() => State is not LiveOpsState.Inactive and var state && state != startState;
 }

@@ -34,7 +34,7 @@ public sealed class Challenge
     /// <summary>In diamonds.</summary>
     public int rerollCost { get; }
 
-    /// <summary>The progress that counts although it was made before the quest: the best stage or the highest power ever, else 0.</summary>
+    /// <summary>The progress with which the quest begins: the player's best stage or highest power if the quest asks for that, else 0.</summary>
     public BigNumber Record => type switch
     {
         ChallengeType.beat_stage => PlayerDataController.maxRace.Value,

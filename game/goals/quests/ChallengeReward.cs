@@ -1,7 +1,7 @@
 /// <summary>The reward of a quest, a streak or the week: its type, its amount, and how it is paid.</summary>
 public sealed partial class ChallengeReward
 {
-    /// <summary>The diamonds that are paid if the table has no reward for a streak or the week, so that neither ends without one.</summary>
+    /// <summary>The diamonds that a streak or the week pays if the table has no reward for it.</summary>
     private const float SpareDiamonds = 5f;
 
     public ChallengeReward(ChallengeRewardType type, float amount, ChallengeConfigType configType = ChallengeConfigType.empty)

@@ -62,7 +62,7 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
     public void ShowDailyRewards() => Show(Calendar);
 
     /// <summary>
-    /// Cancels the calendar's delayed closing. Otherwise it would also close a window that the player has opened again at once.
+    /// Cancels the calendar's delayed closing. Otherwise it would close the window again if the player quickly reopens it.
     /// </summary>
     public override void OnHide() => calendar.StopAllRoutines();
 

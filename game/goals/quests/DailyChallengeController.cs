@@ -155,8 +155,8 @@ public sealed partial class DailyChallengeController : Component
     }
 
     /// <summary>
-    /// A configured number that is saved at its first use. Later changes of the configuration count once the saved number is deleted: for the
-    /// first streak that happens on each new day, for the second streak never.
+    /// A configured number that is saved at its first use. The configuration is read again only after the saved number is deleted: each day for
+    /// the first streak, never for the second.
     /// </summary>
     private static int Pinned(string key, int configured, int usual)
     {
@@ -190,7 +190,7 @@ public sealed partial class DailyChallengeController : Component
         Changed?.Invoke();
     }
 
-    /// <summary>Counts a quest for both streaks. The first streak that is completed counts as a day for the week.</summary>
+    /// <summary>Counts a quest for both streaks. When the player completes one of them, the day counts for the week, but only once.</summary>
     private void AddProgress()
     {
         int daily = Math.Min(dailyProgress + 1, DailyCount);

@@ -15,8 +15,7 @@ public sealed class WeeklyChallengeController : Component
     public int weeklyProgress => Settings.GetInt(ProgressKey);
 
     /// <summary>
-    /// How many days this week needs. If the configuration changes, the new number counts from the next week on, but in the player's first week
-    /// at once.
+    /// How many days this week needs. The number is saved when a week begins. Only the player's first week follows changes of the configuration.
     /// </summary>
     public int weeklyCount
     {
@@ -31,7 +30,7 @@ public sealed class WeeklyChallengeController : Component
 
     public bool isClaimed() => Settings.GetInt(ClaimedKey) == 1;
 
-    /// <summary>Call it when the player completes the first of a day's two streaks.</summary>
+    /// <summary>Call it once a day, when the player has completed one of the day's two streaks.</summary>
     public void AddWeeklyProgress()
     {
         Settings.SetInt(ProgressKey, weeklyProgress + 1);

@@ -147,8 +147,8 @@ public static class PlayFabGuild
     }
 
     /// <summary>
-    /// Asks the service to delete a player's requests to other guilds, because they are a member of one now. The game's own service has nothing
-    /// to do then: it keeps only one request or membership for each player.
+    /// Asks the service to delete the requests to join of a player who is in a guild now. The game's own service has none to delete, because it
+    /// keeps only one request or membership for each player.
     /// </summary>
     public static void ClearRequests(string? playfabId) =>
         Tell("ClearRequests: playfabId - " + playfabId, "ClearRequests", Membership, new() { ["PlayfabId"] = playfabId }, null, null);

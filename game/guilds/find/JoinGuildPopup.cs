@@ -3,7 +3,7 @@ using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>
-/// Lets a player without a guild search for one or found one. If they have asked to join a guild, it shows which one has to answer.
+/// Lets a player without a guild search for one or create a new one. If they have asked to join a guild, it shows that guild's name.
 /// </summary>
 public sealed class JoinGuildPopup : Popup
 {

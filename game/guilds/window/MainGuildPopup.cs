@@ -35,7 +35,7 @@ public sealed partial class MainGuildPopup : Pane
 
     public void OpenChat() => Choose(chatPane);
 
-    /// <summary>The back key leads from the other views to the summary first.</summary>
+    /// <summary>The back key first leads to the summary, and closes the window only from there.</summary>
     public override void Close()
     {
         if (summaryPane.Object.Active)

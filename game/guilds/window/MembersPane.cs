@@ -66,7 +66,7 @@ public sealed partial class MembersPane : GuildPane
         }
     }
 
-    /// <summary>The left button opens the requests to join. There it opens the members to manage.</summary>
+    /// <summary>Opens the requests to join. If they are shown already, opens the view for managing the members.</summary>
     public void LeftButton() => Show(shown == View.Requests ? View.Manage : View.Requests);
 
     public void RightButton() => Show(shown == View.Members ? View.Manage : View.Members);
@@ -270,7 +270,7 @@ public sealed partial class MembersPane : GuildPane
         else
         {
             GuildManager.ShowNotice("gang_leave_fail");
-            // The player may have left the guild all the same, if only the answer was lost.
+            // Perhaps the player has left the guild, and just the answer was lost.
             GuildManager.Refresh(null);
         }
     });

@@ -45,10 +45,7 @@ public sealed partial class SummaryPaneController : GuildPane
 
     public SummaryPaneController() => video = new VideoWatch(AfterRewardedVideo) { Missed = EndWatching };
 
-    /// <summary>
-    /// Whether the game is already getting guild time, for a video or for diamonds. It does so only once at a time, however often the window
-    /// closes and opens meanwhile.
-    /// </summary>
+    /// <summary>Whether the game is already getting guild time, for a video or for diamonds. Meanwhile the player can't ask for more.</summary>
     private bool IsBusy => isWatching || GuildManager.TimeOnItsWay != null;
 
     public override void Refresh()
@@ -188,7 +185,7 @@ public sealed partial class SummaryPaneController : GuildPane
         int exp = GuildManager.CurrentLvExp;
         nextRankText.Text = LocalizationManager.GetText("guild_summary_next", new BigNumber(span - exp).GetAmount(), NumberText.Of(level + 1));
         rankBar.Value = exp / span;
-        // The first rank shows the last number of points that belongs to it. The others show how many points lead to the next rank.
+        // After the slash are the points that lead to the next rank. The first rank shows one less: the most that a guild can have in it.
         rankBar.Text = string.Create(CultureInfo.CurrentCulture, $"{exp:N0} / {(level == 1 ? span - 1f : span):N0}");
     }
 

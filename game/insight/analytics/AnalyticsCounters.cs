@@ -68,7 +68,7 @@ public sealed class AnalyticsCounters : Component
         noTapPracticeDone = true;
         PlatformAnalytics.SetMinimumSessionDuration(TimeSpan.FromSeconds(minimumTimeInSeconds));
         PlatformAnalytics.SetSessionTimeoutDuration(TimeSpan.FromMinutes(timeoutTimeInMinutes));
-        // A race that is loaded anew goes on counting: the saved values are those of the last session.
+        // If only the race is loaded again, keep the counters: the saved values are older.
         if (!loaded)
             LoadAnalyticsPrefs();
         tapsSinceFirstStart = PlayerDataController.tapCount.Value;
@@ -138,7 +138,7 @@ public sealed class AnalyticsCounters : Component
             timeOutTicks = Now.Ticks;
             return;
         }
-        // The player only returns if the focus was lost before.
+        // If the focus wasn't lost before, the player hasn't been away.
         if (timeOutTicks == 0)
             return;
         double minutesAway = TimeSpan.FromTicks(Now.Ticks - timeOutTicks).TotalMinutes;

@@ -8,8 +8,8 @@ public sealed class GsMultipliersData : IRemoteRecord
     public List<OpponentGsMultiplier> multipliers = [];
 
     /// <summary>
-    /// No factor may be 0, since opponents without any strength could never be overtaken. Factors are rounded to four decimals, so a very small
-    /// one counts as 0, too.
+    /// No factor may be 0, because the race divides by the opponent's gear score. Factors are rounded to four decimals, so a very small one
+    /// counts as 0, too.
     /// </summary>
     public bool IsSound() => multipliers?.TrueForAll(static row => row != null && float.IsFinite(row.m) && (row.m * (BigNumber)1).GetValue() > 0.0) == true;
 }

@@ -17,7 +17,7 @@ public static partial class AppRaterController
     /// <summary>Raised just before the launch action is called. That action may open the window a little later.</summary>
     public static event Action? RaterWillOpen;
 
-    /// <summary>The player is asked once per process at the most.</summary>
+    /// <summary>Whether the player was asked since the game was started. If so, they aren't asked again.</summary>
     public static bool ShownInSession { get; private set; }
 
     public static void Init()

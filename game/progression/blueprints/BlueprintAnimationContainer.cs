@@ -49,7 +49,8 @@ public sealed class BlueprintAnimationContainer : Component
     public static void Forget() => World.One<BlueprintAnimationContainer>()?.iconQueue.Clear();
 
     /// <summary>
-    /// Announces blueprints that were won during the race. Otherwise <see cref="PlayAnimation"/> is called when the last window closes.
+    /// Announces blueprints that were won while no window was open. For all others, <see cref="PlayAnimation"/> is called when the last window
+    /// closes.
     /// </summary>
     protected override void OnStep()
     {

@@ -62,8 +62,8 @@ public sealed class BlueprintPackItem : Component
     }
 
     /// <summary>
-    /// Shows the amount, such as "5 + 2 of tier 1". While the free pack isn't full yet, it only shows the blueprints from elsewhere that wait
-    /// in it. If there are none, it shows the whole pack.
+    /// Shows the amount, such as "5 + 2 of tier 1". While the free pack isn't full yet, it only shows the blueprints that were put into it, for
+    /// example by quests. If there are none, it shows the whole pack.
     /// </summary>
     public void RefreshAmountText()
     {

@@ -12,10 +12,10 @@ public sealed partial class BlueprintSpecialPack
     private const int Noon = 12;
     private const int TopTier = 4;
 
-    /// <summary>
-    /// Which of the <see cref="SundayCars"/> is next, and the day of the year of the last Sunday sale. All packs share these values.
-    /// </summary>
+    /// <summary>Which of the <see cref="SundayCars"/> is next on sale. All packs share this value.</summary>
     private static readonly Saved<int> sundayCarToShow = new("blueprintPacksundayCarToShow", 0);
+
+    /// <summary>The day of the year of the last Sunday sale. All packs share this value.</summary>
     private static readonly Saved<int> dayOfYearCarShowed = new("dayOfYearCarShowed", 0);
 
     private Saved<DateTime>? ends;
@@ -74,7 +74,7 @@ public sealed partial class BlueprintSpecialPack
 
     /// <summary>
     /// Whether the pack was already put on sale because few blueprints were missing for the car's next step. That happens once for each number
-    /// of stars that the car has. So unlocking the car and its first star count as one step.
+    /// of stars. A locked car has 0 stars, like a car that was just unlocked, so these two steps share one sale.
     /// </summary>
     public bool IsMissingBpConditionUsed() => PlayerPrefsController.GetBool(MissingKey, false);
 

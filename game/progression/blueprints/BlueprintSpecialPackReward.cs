@@ -15,7 +15,7 @@ public sealed class BlueprintSpecialPackReward : Component
     private Label text = null!;
     private Image? icon;
 
-    /// <param name="icon">An image of the pack that <see cref="Init"/> sets to the picture of the pack's car.</param>
+    /// <param name="icon">The image in which <see cref="Init"/> shows the pack's car.</param>
     public static BlueprintSpecialPackReward Create(Transform parent, int rewardId, Color color, Image? icon = null)
     {
         Label text = Texts.Add(parent, "", Look.Second, color);

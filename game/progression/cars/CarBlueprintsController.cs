@@ -10,11 +10,11 @@ public sealed class CarBlueprintsController
 
     public void Load() => CarContainer.Instance.Load();
 
-    /// <summary>Adds a blueprint of any car, by their chances.</summary>
+    /// <summary>Adds a blueprint of a random car.</summary>
     /// <returns>The drawn car. If it needs no more blueprints, the result of <see cref="CarManager.AddBlueprints"/>.</returns>
     public int RandomBlueprintReward() => RandomBlueprintReward(0);
 
-    /// <summary>Adds a blueprint of a car of this tier; 0 is any.</summary>
+    /// <summary>Adds a blueprint of a random car of this tier; 0 means any tier.</summary>
     public int RandomBlueprintReward(int tier)
     {
         int car = Draw(tier);
@@ -23,7 +23,7 @@ public sealed class CarBlueprintsController
     }
 
     /// <summary>
-    /// Draws and adds some blueprints. Returns the result of <see cref="RandomBlueprintReward(int)"/> for each of them. Tier 0 is any.
+    /// Draws and adds some blueprints. Returns the result of <see cref="RandomBlueprintReward(int)"/> for each of them. 0 means any tier.
     /// </summary>
     public List<int> Draw(int tier, int amount)
     {
@@ -33,7 +33,7 @@ public sealed class CarBlueprintsController
         return cars;
     }
 
-    /// <summary>Draws and adds blueprints, then opens their box; tier 0 is any.</summary>
+    /// <summary>Draws and adds blueprints, then opens their box; 0 means any tier.</summary>
     public void AddCarBlueprints(int tierId, int amount) => ShowBox(tierId, Draw(tierId, amount));
 
     public void AddSpecificCarBlueprints(int carId, int amount)

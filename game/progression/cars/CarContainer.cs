@@ -4,8 +4,8 @@ using System.Globalization;
 using Quorvi.Localization;
 
 /// <summary>
-/// The table of the player's cars. A car's id is the number of its row. The row of the same number among the player's cars in world/cars.tsv
-/// has its shape.
+/// The table of the player's cars. A car's id is the number of its row. The shapes of the cars are in world/cars.tsv, where the player's cars
+/// have the same order.
 /// </summary>
 public sealed class CarContainer : ContentContainer
 {

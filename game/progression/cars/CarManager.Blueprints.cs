@@ -44,7 +44,7 @@ public sealed partial class CarManager
         CarNotificationController.RemoveNotification(id);
     }
 
-    /// <summary>Spends blueprints on the next star, if there are enough and there is one.</summary>
+    /// <summary>Spends blueprints on the car's next star. Does nothing if there are too few, or if the car has all its stars.</summary>
     public void UnlockNextStar(int id)
     {
         if (!CanUnlockStar(id) || Of(id) is not { } car)

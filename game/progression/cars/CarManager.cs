@@ -90,7 +90,7 @@ public sealed partial class CarManager
         return null;
     }
 
-    /// <summary>Null for car 0, because every player has it and it gets no blueprints or stars, and for cars that aren't in the table.</summary>
+    /// <summary>Null for cars that aren't in the table, and for car 0: every player has it, and it gets no blueprints or stars.</summary>
     private OwnedCar? Of(int id)
     {
         if (id <= 0 || Table.GetCar(id) == null)

@@ -83,8 +83,8 @@ public static partial class AscendManager
     }
 
     /// <summary>
-    /// Logs what happens to a member for the statistics, with the member's name. A hire isn't logged here, because
-    /// <see cref="LogTo.Engine"/> gets the member's id then.
+    /// Logs what happens to a member for the statistics, with the member's name. <see cref="BuyNewAscend"/> logs a hire itself, because
+    /// <see cref="LogTo.Engine"/> gets the member's id instead of the name for it.
     /// </summary>
     internal static void Report(string what, int id) => Events.Log(what, ReportKey, ((AscendType)id).ToString(), isOneTimeEvent: false);
 

@@ -4,8 +4,8 @@ using Engine;
 using Quorvi.Localization;
 
 /// <summary>
-/// Shows how many blueprints a car has for its next step, which is to unlock it or its next star. The button takes that step, or offers the
-/// blueprints that are missing for it.
+/// Shows how many blueprints a car has for its next step. The first step unlocks the car, and each further one adds a star. The button takes the
+/// step, or offers the blueprints that are missing for it.
 /// </summary>
 public sealed class BlueprintButtonController : Component
 {

@@ -11,7 +11,7 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
     private const float HalfWidth = 0.205f;
 
     /// <summary>
-    /// The least half height of what the camera sees, at a distance of 1. It makes the whole car visible in a low window, too.
+    /// Half the height of what the camera sees is at least this, at a distance of 1. So the whole car is visible in a low window, too.
     /// </summary>
     private const float LeastHalfHeight = 0.16f;
 

@@ -4,7 +4,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The garage shows one car at a time, with its bonuses and with the blueprints that its next step takes.</summary>
+/// <summary>The garage shows one car at a time, with its bonuses and with the blueprints that it needs to be unlocked or for its next star.</summary>
 public sealed partial class GarageController : Pane
 {
     /// <summary>The key of a member's car in the guild's data.</summary>
@@ -134,7 +134,7 @@ public sealed partial class GarageController : Pane
             OfferBlueprints(id);
     }
 
-    /// <summary>Buys the blueprints that are missing for the next step. For the step itself, the player presses the button again.</summary>
+    /// <summary>Buys the missing blueprints. To unlock the car or the star with them, the player presses the button again.</summary>
     public void BuyBlueprintsAction()
     {
         int id = currentCarNumber;
@@ -286,7 +286,7 @@ public sealed partial class GarageController : Pane
             : "<icon=key> " + LocalizationManager.GetText("garage_get_key"));
     }
 
-    /// <summary>Prepares the next and the previous car, so that they appear at once when the player goes on to them.</summary>
+    /// <summary>Prepares the next and the previous car, so that either appears without delay.</summary>
     private void PrepareNeighbours()
     {
         if (!Renderer.IsDrawing)

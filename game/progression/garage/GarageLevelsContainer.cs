@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The table of garage levels: how many blueprints each step takes.</summary>
+/// <summary>The table of garage levels, with the blueprints that each level takes.</summary>
 public sealed class GarageLevelsContainer : ContentContainer
 {
     private static GarageLevelsContainer? instance;
@@ -13,7 +13,7 @@ public sealed class GarageLevelsContainer : ContentContainer
 
     public int GetMaxLevel() => blueprintsRequired.Count;
 
-    /// <summary>The blueprints that all steps up to and including this one take together; 0 if there is no such step.</summary>
+    /// <summary>How many blueprints the garage needs in all to rise above this level; 0 for the highest level.</summary>
     public int GetRequiredBlueprints(int level) => level >= 0 && level < blueprintsRequired.Count ? blueprintsRequired[level] : 0;
 
     protected override void ReadRow(Cells row) => blueprintsRequired.Add(GetRequiredBlueprints(GetMaxLevel() - 1) + row.Int(2));

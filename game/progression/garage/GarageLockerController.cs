@@ -2,7 +2,7 @@ using Engine;
 using Quorvi.Localization;
 
 /// <summary>
-/// Replaces the buttons to drive and to unlock a special car while it lacks blueprints to be unlocked, and says how the player can get them.
+/// While a special car can't be unlocked yet, this text replaces its buttons. It says how the player can get the car's blueprints.
 /// </summary>
 public sealed class GarageLockerController : Component
 {

@@ -24,7 +24,7 @@ public sealed class GarageManager
         Report(GetLevel());
     }
 
-    /// <summary>The number of steps for which there are enough blueprints. The first one needs none.</summary>
+    /// <summary>The highest level for which there are enough blueprints. Level 1 needs none.</summary>
     public int GetLevel()
     {
         GarageLevelsContainer table = GarageLevelsContainer.Instance;

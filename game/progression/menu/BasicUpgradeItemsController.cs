@@ -11,7 +11,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
 
     private const double GlideSeconds = 0.25;
 
-    /// <summary>With more rows, the list would cover the hills.</summary>
+    /// <summary>With more rows than this, the list would cover the picture of the hills.</summary>
     private const int RowsOverHills = 3;
 
     public TMProLocalizedLabel UpgradeMultiplierInfo = null!;
@@ -144,7 +144,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         }
     }
 
-    /// <summary>Shows the row after a bought part, and hides the one after any other. So the player only sees one new part at a time.</summary>
+    /// <summary>Shows the next row only if this row's part is bought, so that the player sees one new part at a time.</summary>
     public void RefreshNextUpgradeButtonState(int id)
     {
         if (id + 1 < BasicUpgradeItemsList.Count)
@@ -188,7 +188,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         int rows = BasicUpgradeItemsList.FindLastIndex(row => row.Object.Active) + 1;
         hills.Active = rows <= RowsOverHills;
         toCome.Show(rows);
-        // Don't scroll at the start, when all rows appear at once, or when the last row is a bought part.
+        // Don't scroll when the list is first filled, or if the last row's part is already bought.
         if (rowsShown > 0 && rows > rowsShown && !IsBought(rows - 1))
             GlideTo(rows - 1);
         rowsShown = rows;

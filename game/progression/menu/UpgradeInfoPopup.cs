@@ -23,7 +23,7 @@ public sealed class UpgradeInfoPopup : Popup
     private FactRow[] sums = [];
 
     /// <summary>
-    /// Rows for the part's common and rare card. They explain the numbers with diamonds, which this popup and the part's row in the list show.
+    /// Rows for the part's common and rare card. They explain the card levels, which are marked with diamonds here and in the list of parts.
     /// </summary>
     private FactRow[] cards = [];
 

@@ -10,7 +10,7 @@ public abstract class BasicUpgradeParametersDataController
 
     protected static Dictionary<BasicUpgradeType, int> upgradesLevel = [];
 
-    /// <summary>The highest level of every part.</summary>
+    /// <summary>The highest level that a part can reach. It is the same for all parts.</summary>
     protected static int maxUpgrades;
 
     public static void Initialize()

@@ -1,4 +1,4 @@
-/// <summary>The car's parts; the number is a part's place in every list, the name is part of its saved keys.</summary>
+/// <summary>The car's parts. The number of a part is its place in every list, and the keys in the save contain its name.</summary>
 public enum BasicUpgradeType
 {
     SteeringWheel,

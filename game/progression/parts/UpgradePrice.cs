@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>What part levels cost the player, discounts included: the one rule for showing, testing and charging.</summary>
+/// <summary>What part levels cost the player, discounts included. The price that the game shows is also the one that it charges.</summary>
 public static class UpgradePrice
 {
     /// <summary>The price of going from one level of a part to another.</summary>
@@ -12,7 +12,7 @@ public static class UpgradePrice
         CardSetsData.GetSetBonus(SetReward.part_upgrade_cost));
 
     /// <summary>
-    /// Crew and card are taken off together, then the collectible and the card set each take their share of what is left.
+    /// The discounts of the crew and the card are added up and subtracted. Then the collectible and the card set each reduce what is left.
     /// Discounts may add up to more than the price, but the result is never below 0.
     /// </summary>
     internal static BigNumber Reduced(BigNumber price, float crew, float card, float collectible, float set)

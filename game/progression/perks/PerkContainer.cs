@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 /// <summary>A kind of boost in the table.</summary>
 /// <param name="description">What the ids of its texts begin with: "_name" and "_description" follow.</param>
-/// <param name="amount">For cash: how many times the pay for one opponent. The other kinds don't use it.</param>
+/// <param name="amount">The cash of a cash case, as a multiple of the pay for one opponent. The other kinds don't use it.</param>
 /// <param name="cost">The price in diamonds.</param>
 public sealed record PerkData(string description, float amount, float cost)
 {

@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>The boosts that the player has in store.</summary>
+/// <summary>The boosts that the player has and can use later.</summary>
 public sealed class PerkManager
 {
     private static readonly PerkType[] kept = [PerkType.Soft, PerkType.CriticalNitro, PerkType.CarChange];

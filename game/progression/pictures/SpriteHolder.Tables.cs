@@ -14,21 +14,21 @@ public sealed partial class SpriteHolder
     /// <summary>Prizes of the login calendar: cash, diamonds, box, blueprint, more cash.</summary>
     public readonly PictureTable dailyIcons = new("cash", "diamond", "box-iron", "blueprint", "coins");
 
-    /// <summary>Quests: collecting, two of skills, parts, taps, races, cash, videos, those that open with the first ascend, paints, friends.</summary>
+    /// <summary>Quests, by <see cref="ChallengeCategory"/>.</summary>
     public readonly PictureTable challengeIcons = new(
         "goal-collect", "goal-skill", "goal-nitro", "part-engine", "goal-tap", "goal-race", "cash", "goal-video", "goal-star", "goal-paint", "goal-friends");
 
-    /// <summary>Prizes of quests: cash case, diamonds, blueprint, cash, tickets, a card of four rarities, nitro, four boxes.</summary>
+    /// <summary>Prizes of quests: cash case, diamonds, blueprint, cash, tickets, cards of four rarities, nitro, four boxes.</summary>
     public readonly PictureTable dailyChallengeRewards = new(
         "cash-case", "diamond", "blueprint", "cash", "ticket", "card-0", "card-1", "card-2", "card-3", "skill-extreme", "box-iron", "box-silver", "box-gold", "box-diamond");
 
-    /// <summary>Boosts: cash, critical nitro, any car's blueprint, a key to change the car, two of tickets.</summary>
+    /// <summary>Boosts: cash, critical nitro, any car's blueprint, a key to change the car, two amounts of tickets.</summary>
     public readonly PictureTable perksIcons = new("cash-case", "skill-extreme", "blueprint", "car-key", "ticket", "ticket");
 
     /// <summary>Packs of blueprints by the tier of their cars; the first one is free.</summary>
     public static readonly PictureTable blueprintPacksIcons = new("blueprint", "blueprints-1", "blueprints-2", "blueprints-3", "blueprints-4");
 
-    /// <summary>The cards above all rarities: prizes of tournaments, time for opponents, power of taps.</summary>
+    /// <summary>Mythic cards, by <see cref="MythicBonus"/>.</summary>
     public static readonly PictureTable mythicCardsIcons = new("mythic-cup", "mythic-second", "mythic-touch");
 
     /// <summary>The rewards of tutorial tasks, by <see cref="TaskRewardType"/>. The first entry belongs to type 1.</summary>

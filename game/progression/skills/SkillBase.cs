@@ -22,7 +22,7 @@ public partial class SkillBase : Component
     /// <summary>Seconds left of the run, whatever began it.</summary>
     public float duration;
 
-    /// <summary>Seconds left until it is ready again. They pass while it cools and while a video's run lasts, otherwise they wait.</summary>
+    /// <summary>Seconds left of the cooldown. It goes on during a run from a video, but waits during any other run.</summary>
     public float cooldown;
 
     private Routine? action;

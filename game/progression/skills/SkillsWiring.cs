@@ -7,7 +7,8 @@ internal static class SkillsWiring
     private const float Ready = 64f;
 
     /// <summary>
-    /// The colour of each button, and the place of its middle: y from the lower edge of the race, x from the left edge or, below 0, from the right.
+    /// The colour of each button, and the place of its middle. Y counts from the lower edge of the race, X from the left edge, and a negative X
+    /// from the right edge.
     /// </summary>
     private static readonly (TileColor Color, float X, float Y)[] buttons =
         [(TileColor.Amber, 43f, 43f), (TileColor.Blue, 113f, 43f), (TileColor.Mint, 43f, 115f), (TileColor.Coral, -113f, 43f), (TileColor.Violet, -43f, 43f)];

@@ -5,8 +5,8 @@ using Engine;
 using SkiaSharp;
 
 /// <summary>
-/// A small picture of a car in one of its paints, drawn from its model by another thread when it is first seen, so a new car needs no picture
-/// file.
+/// A small picture of a car in one of its paints. It is drawn from the car's model, so a new car needs no picture file. Another thread draws it
+/// when it is first shown.
 /// </summary>
 public sealed record CarPicture(CarShape Shape, int Paint) : Picture
 {

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Engine;
 
-/// <summary>The skins of the cars, which are their paints: which the player has, and which each car wears.</summary>
+/// <summary>Which skins (paints) the player has, and which one each car wears.</summary>
 public static class SkinsManager
 {
     public static int GetCurrentSkin(int carId) => PlayerPrefsController.GetInt(Worn(carId), 0);

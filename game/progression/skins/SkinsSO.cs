@@ -15,7 +15,7 @@ public sealed class SkinsSO
 
     public static SkinsSO Instance => instance ??= new SkinsSO();
 
-    /// <summary>The car's shape; that of the first car for an unknown one.</summary>
+    /// <summary>The shape of a car. If the id is unknown, it is the shape of the first car.</summary>
     public CarShape GetSkin(int carId) => cars[carId >= 0 && carId < cars.Length ? carId : 0];
 
     /// <summary>The picture of a car in a skin. Numbers after the last skin begin again with the first, as on the car itself.</summary>

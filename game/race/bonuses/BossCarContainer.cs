@@ -11,7 +11,7 @@ public sealed class BossCarContainer : ContentContainer
 
     public static BossCarContainer GetInstance() => Loaded(instance ??= new BossCarContainer());
 
-    /// <summary>The row with an index from 0. The first row for an index outside the table.</summary>
+    /// <summary>The row with this index, counted from 0. If there is no such row, the first one.</summary>
     public BossCarData GetBoss(int index)
     {
         if (bosses.Count == 0)

@@ -5,7 +5,7 @@ namespace Quorvi;
 /// <summary>The base class for moving and for turning the race camera, after everything else has moved.</summary>
 public abstract class CameraController : Component
 {
-    /// <summary>It is a child of the object that is moved, so that a shake isn't undone.</summary>
+    /// <summary>Only its parent is moved and turned, so that a shake of the camera itself isn't undone.</summary>
     public Camera targetCamera = null!;
     public Transform? target;
     public Transform? targetFast;

@@ -4,8 +4,8 @@ using Engine;
 namespace Quorvi;
 
 /// <summary>
-/// A second camera that is shown while the race's camera changes its frame. It starts with the last view that the player saw, flies to the new
-/// frame, and is switched off when both cameras have the same view.
+/// The race's camera has one frame for the race and one for the open menu, and jumps between them. Meanwhile the player sees through this second
+/// camera. It starts with the last view that the player saw, flies to the new frame, and is switched off when both cameras have the same view.
 /// </summary>
 public sealed class CameraFlight : Component
 {
@@ -43,7 +43,8 @@ public sealed class CameraFlight : Component
         isFlying = false;
         own.Viewport = race.Viewport;
         Show(See());
-        // A window may switch the camera off, or on again, through MainCam. So the state is taken over, and MainCam gets this camera for now.
+        // Windows switch the race's picture off and on through MainCam. So MainCam refers to this camera for now, which is on only if the race's
+        // camera was.
         own.Enabled = race.Enabled;
         race.Enabled = false;
         MainCam.instance?.cam = own;

@@ -9,10 +9,7 @@ public sealed class CameraManager : Component
     public const string GamePlayFrame = "GamePlayCamera";
     public const string MenuFrame = "MenuCamera";
 
-    /// <summary>
-    /// The height at which the race's camera looks in a window of 9:16. The next three constants are its height in a window of 3:4, and
-    /// both heights of the menu's camera.
-    /// </summary>
+    /// <summary>How far above its target the race's camera looks in a narrow window (9:16).</summary>
     public const float RaceHeightNarrow = 0.8f;
     private const float RaceHeightWide = 0.13f;
     private const float MenuHeightNarrow = -0.42f;
@@ -38,15 +35,17 @@ public sealed class CameraManager : Component
     /// <summary>How far the camera is pulled back, as a number of 0 or below.</summary>
     public float zoffset;
 
-    /// <summary>How far one tap pulls the camera back; <see cref="zoffsetMax"/> is the most for all taps.</summary>
+    /// <summary>How far one tap pulls the camera back.</summary>
     public float zoffsetFacetor = 0.25f;
+
+    /// <summary>The farthest that the camera can be pulled back.</summary>
     public float zoffsetMax = 1.6f;
 
-    /// <summary>How fast the camera comes back, by the share of the greatest pull.</summary>
+    /// <summary>How fast the camera comes back, depending on how far it is pulled back (from 0 to 1, which is <see cref="zoffsetMax"/>).</summary>
     public Curve zoffsetCurve = Curve.Linear(0.4f, 2f);
     public float maxFOV = 62f;
 
-    /// <summary>How far the view widens, by the share of the greatest pull.</summary>
+    /// <summary>How far the view widens, depending on how far the camera is pulled back (from 0 to 1).</summary>
     public Curve fovCurve = Curve.EaseInOut(0f, 1f);
 
     public static CameraManager instance => World.Need<CameraManager>();
@@ -154,7 +153,7 @@ public sealed class CameraManager : Component
         zoffset = MathF.Min(0f, zoffset + (zoffsetCurve.Evaluate(Pull) * passed * timeAfterTap));
     }
 
-    /// <summary>Fits the frames to the window's shape: in a wider window, the menu and the gauge cover another part of the picture.</summary>
+    /// <summary>Fits the frames to the window's shape: in a wider window, the menu and the gauge cover more of the picture.</summary>
     private void FitToScreen()
     {
         aspect = (Screen.Aspect - Narrow) / (Wide - Narrow);

@@ -11,13 +11,15 @@ public sealed class FollowedPoint : Component
 {
     private const float BossShare = 0.28f;
 
-    /// <summary>How fast the lean changes: in a second, by this many times the way that is still left.</summary>
+    /// <summary>How fast the lean changes, in metres per second for each metre that is still left.</summary>
     private const float LeanRate = 2f;
 
     /// <summary>The share of the picture at either side that the boss should stay out of.</summary>
     private const float Margin = 0.12f;
 
-    /// <summary>How fast the point follows a boss who is outside by a whole picture, in metres a second.</summary>
+    /// <summary>
+    /// How fast the point follows a boss who is too far to the side: in metres per second, if the boss is too far by the width of the picture.
+    /// </summary>
     private const float PushRate = 40f;
 
     public Transform lane = null!;

@@ -8,7 +8,7 @@ public struct Frame()
 {
     public string name = "";
 
-    /// <summary>The object that the camera looks at. If it is null, the camera goes on looking at the object of the last frame.</summary>
+    /// <summary>The object that the camera looks at. If it is null, the camera keeps looking at the same object as before.</summary>
     public Transform? rotationTarget;
 
     /// <summary>The objects that the camera follows at the lowest and at the highest speed.</summary>

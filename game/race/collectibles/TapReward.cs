@@ -27,7 +27,7 @@ public sealed class TapReward : Component
     /// <summary>The coins that fly out of the collectible when it is tapped.</summary>
     public SceneObject? particles;
 
-    /// <summary>The object that is switched on and off. If it is null, it is the component's own object.</summary>
+    /// <summary>The object that is switched on and off, or null for the component's own object.</summary>
     public SceneObject? go;
     public Animator? anim;
     public Box? coll;

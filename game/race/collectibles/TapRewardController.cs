@@ -5,7 +5,7 @@ using Engine;
 /// <summary>Lets collectibles appear beside the road, and finds out which one the player taps.</summary>
 public sealed partial class TapRewardController : Component
 {
-    /// <summary>Metres ahead of the player's car up to which a collectible can be tapped.</summary>
+    /// <summary>A collectible can be tapped if it is less than this many metres ahead of the player's car.</summary>
     private const float Reach = 120f;
 
     public float TimeToDeactivatePlaceholder = 10f;
@@ -37,8 +37,8 @@ public sealed partial class TapRewardController : Component
         && TutorialController.tutorialFinished;
 
     /// <summary>
-    /// Lets a collectible appear at a free place beside the road, or at this object if there is none. If all of them are on the road, the gift at
-    /// the edge of the screen appears instead. If that is there already, its time begins again.
+    /// Lets a collectible appear at a free place beside the road, or at this object if no place is free. If all collectibles are on the road
+    /// already, the gift at the edge of the screen appears instead. If the gift is there already, its time begins again.
     /// </summary>
     public void RandomRewardObject()
     {

@@ -85,7 +85,7 @@ public sealed partial class BatterySavingController : Component
     protected override void OnDestroyed() => WakeUp();
 
     /// <summary>
-    /// Changes the frame rate, and also the smoothed frame time of the race, which would otherwise take over a hundred frames to follow.
+    /// Changes the frame rate, and also the smoothed frame time of the race, which would otherwise need more than a hundred frames to follow.
     /// </summary>
     private static void Run(int framesASecond, float frame)
     {

@@ -10,8 +10,10 @@ public sealed class LightController : Component
 
     public Transform? sun;
 
-    /// <summary>Angles in degrees, by car id: these for the race, the next ones for the open menu.</summary>
+    /// <summary>The sun's angles in the race, in degrees, by car id.</summary>
     public Vector3[] rotationsBack = [];
+
+    /// <summary>The sun's angles while the menu is open, in degrees, by car id.</summary>
     public Vector3[] rotationsFront = [];
 
     public void Init(Transform? sun2)

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>The label at a car: above an opponent its place in the stage or an icon, behind the player's car its strength.</summary>
+/// <summary>The label of a car. An opponent's label shows its place in the stage or an icon, the player's label shows the car's strength.</summary>
 public sealed class PerformanceInfoUIScript : Component
 {
     private const float Gap = 0.45f;

@@ -79,7 +79,7 @@ public sealed partial class ProgressBarController
         RingCash();
     }
 
-    /// <summary>Plays the sound of a beaten boss.</summary>
+    /// <summary>Plays the sound of won tickets, for a beaten boss or a video.</summary>
     public void PlayCollect() => Ring(collectSound);
 
     public void PlayCashAnimation(int customCount) => PlayItems(fxSpawnerSoft, customCount);

@@ -7,7 +7,7 @@ public sealed partial class ProgressBarController
     private const float Height = 94f;
     private const float BossHeight = 122f;
 
-    /// <summary>The distance from the left edge to the dashes that show the stage's progress. Long words move them to the right.</summary>
+    /// <summary>The distance from the left edge to the dashes that show the stage's progress. A long title moves them to the right.</summary>
     private const float TitleRoom = 102f;
 
     /// <summary>The buttons' distance from the lower edge.</summary>

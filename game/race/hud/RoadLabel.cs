@@ -26,7 +26,7 @@ public sealed class RoadLabel : Component
     /// <summary>The lowest height on the screen, above the gauge. The label never goes below it.</summary>
     public float lowest;
 
-    /// <summary>Metres from the camera from which the label is hidden. It fades out over the last quarter.</summary>
+    /// <summary>The label is hidden if it is more than this many metres from the camera. It fades out over the last quarter.</summary>
     public float farthest = 75f;
 
     private float distance = float.MaxValue;

@@ -38,8 +38,7 @@ public sealed class Sides : Component
     private float untilAsked;
 
     /// <summary>
-    /// Whether the player hasn't beaten a boss yet. The left buttons are hidden until then, as road, parts and the first own car are enough
-    /// to learn.
+    /// Whether the player hasn't beaten a boss yet. Such a player still has enough other things to learn, so the left buttons are hidden.
     /// </summary>
     public static bool IsFirstStage => PlayerDataController.maxRace.Value < 1;
 

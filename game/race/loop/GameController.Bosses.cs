@@ -72,7 +72,7 @@ public sealed partial class GameController
     /// <summary>Counts down the time for the fight. Returns false once the fight is lost.</summary>
     private bool FightBoss(OpponentController boss, float passed)
     {
-        // The nitro may end during the fight. Then it takes longer after all.
+        // The nitro may end during the fight. Then the fight takes longer after all.
         isBossBrief &= timeToDefeat <= ShortestEntrance;
         boss._timeLimit -= passed;
         float limit = boss.opponent.timeLimit;

@@ -175,7 +175,7 @@ public sealed partial class GameController
 
     private static void SaveRace(bool isLeaving)
     {
-        // If a minimised game is closed, the player has been away since it was minimised: that record stays.
+        // While the game is minimised, keep the record from that moment: the player has been away since then.
         if (!Loop.IsPaused)
             AddSoftFromOff.SaveOpponentInfo(isLeaving);
         SaveProgressInFront();

@@ -8,7 +8,7 @@ public sealed partial class GameController
     /// <summary>The most seconds that a beaten car rolls on. It is removed sooner if it stands still.</summary>
     private const float RollOutTime = 4f;
 
-    /// <summary>How fast the cars change to their new speeds after an overtake: the share of the change in a second.</summary>
+    /// <summary>How fast the cars change to their new speeds after an overtake. The change takes 1 second divided by this number.</summary>
     private const float DiffFading = 1.5f;
 
     /// <summary>The highest speed at which a gap closes, however little time there is.</summary>

@@ -117,7 +117,8 @@ public sealed partial class GameController : Component
         Opponent opponent = car.opponent;
         float passed = TimeSmoother.instance.SmoothDeltaTime();
         BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(opponent.gearScore);
-        // Wait behind the picture of the start if there is pay for an absence, and behind a window if a boss would win meanwhile.
+        // The race waits in two cases: the picture of the start still hides it and cash for an absence is unpaid, or a boss would win while a
+        // window covers the road.
         TimeSmoother.instance.Waits = (Curtain.IsThere && AddSoftFromOff.IsOwed) || (opponent.IsBoss && IsBossWaiting(car, strength));
         car._gearScore -= strength * passed;
         car.progress = (float)(car._gearScore / opponent.gearScore);

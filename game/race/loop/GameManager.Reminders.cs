@@ -15,7 +15,7 @@ public static partial class GameManager
     /// <summary>The least hours between a reminder and the one before.</summary>
     private const int HoursApart = 5;
 
-    /// <summary>Hours after the due time of a six-hour reminder in which no other one is scheduled.</summary>
+    /// <summary>After a six-hour reminder was due, no new one is scheduled for this many hours.</summary>
     private const double HoursOfPeace = 18;
 
     /// <summary>The due time of the last six-hour reminder. It may be in the future.</summary>

@@ -43,7 +43,7 @@ public static partial class GameManager
     }
 
     /// <summary>The tickets that a boss pays.</summary>
-    /// <param name="bossStage">The stage that decides on the double pay of every fifth boss.</param>
+    /// <param name="bossStage">The boss's stage: every fifth one pays double.</param>
     /// <param name="currentStage">The player's stage: every 250 stages the pay grows.</param>
     public static float CollectForBoss(int bossStage, int currentStage)
     {

@@ -9,7 +9,7 @@ public static partial class GameManager
     public static Stage? currentStage;
 
     /// <summary>
-    /// Whether no stage, wave or boss was put on the road yet since the app started, the save was loaded again or the language was changed.
+    /// True until the first stage, wave or boss is put on the road. It becomes true again when the save is reloaded or the language is changed.
     /// </summary>
     public static bool firstStageInSession = true;
 

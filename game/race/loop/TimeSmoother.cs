@@ -26,7 +26,7 @@ public sealed class TimeSmoother : Component
 
     /// <summary>
     /// Set by <see cref="GameController"/> while the race has to wait, for example until a window is closed. It is separate from
-    /// <see cref="ForceStop"/>, which lessons and sponsors' breaks use and undo.
+    /// <see cref="ForceStop"/>, so that the end of a lesson, for example, doesn't end this wait, too.
     /// </summary>
     public bool Waits { get; set; }
 

@@ -7,7 +7,7 @@ using Quorvi;
 [StepOrder(-100)]
 public abstract class CarController : MoveObjectController
 {
-    /// <summary>Sideways speeds above this turn and roll the car no further.</summary>
+    /// <summary>A sideways speed above this doesn't turn or roll the car any further.</summary>
     public const float maxRotPower = 4f;
 
     /// <summary>How much the body rolls over the course of a lane change.</summary>
@@ -17,8 +17,8 @@ public abstract class CarController : MoveObjectController
     public Curve rotationCurve = Curve.Linear(0f, 0f);
 
     /// <summary>
-    /// Where the car is between its old lane (0) and its new one (1). It is read with a time that runs down to 0. The time begins at 1, for
-    /// slow opponents above 1.
+    /// Where the car is between its old lane (0) and its new one (1). It is read with a time that runs down to 0. The time begins at 1, or
+    /// above 1 for slow opponents.
     /// </summary>
     public Curve moveCurve = Curve.Linear(0f, 0f);
 
@@ -82,7 +82,7 @@ public abstract class CarController : MoveObjectController
 
     public float GetRotationAmount(float time) => rotationCurve.Evaluate(time);
 
-    /// <summary>Turns and rolls the car for a moment of its lane change.</summary>
+    /// <summary>Sets how far the car is turned and rolled at this time of its lane change.</summary>
     public void CalculateRotation(float time)
     {
         float power = Math.Clamp(rotPower, -maxRotPower, maxRotPower);

@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>How far to the left and right of the road's middle cars may drive.</summary>
+/// <summary>How far cars may drive to the left and right of the middle of the road.</summary>
 public sealed partial class TrackController : Component
 {
     private const float MinOffsetPath = 2f;

@@ -15,7 +15,7 @@ public sealed class CriticalGlow : Component
     {
         var glow = parent.Object.Add<CriticalGlow>();
         glow.light = SceneObject.Ui("Edges", parent).Add<EdgeLight>().Filling();
-        // It is already drawn, but can't be seen, while the loader hides the race. So its first real frame takes no longer than any other.
+        // Almost transparent, but drawn while the loader hides the race. Otherwise the first frame with visible light would take longer.
         glow.light.Color = Color.White.Fade(0.004f);
         return glow;
     }

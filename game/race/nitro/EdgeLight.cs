@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using SkiaSharp;
 
-/// <summary>Coral light that grows from nothing around the middle of its element towards the corners. Only what it lights is drawn.</summary>
+/// <summary>Coral light in the corners of its element. It fades towards the middle, where nothing is drawn.</summary>
 public sealed class EdgeLight : Graphic
 {
     private const int Sides = 48;

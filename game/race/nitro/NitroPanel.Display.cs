@@ -58,7 +58,7 @@ public sealed partial class NitroPanel
     /// <summary>Switches the embers over the gauge on or off. Windows that cover the race switch them off.</summary>
     public void ChangeNitroParticleState(bool state) => gauge.nitroParticle.Object.Active = state;
 
-    /// <summary>To be called when the mythic cards give another bonus.</summary>
+    /// <summary>To be called when the bonus of the mythic cards has changed.</summary>
     public void RefreshMultipliers() => gauge.multiplierText.SetText();
 
     /// <summary>Lets a gleam run along the reserve of critical nitro if it is full.</summary>

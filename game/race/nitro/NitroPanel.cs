@@ -13,7 +13,7 @@ public sealed partial class NitroPanel : Component, IGuiControl
     /// <summary>The most that ordinary taps reach: the last gear belongs to critical nitro.</summary>
     private const float MostByTaps = 99.9f;
 
-    /// <summary>The tap that is sure to be critical while the first opponent is to be beaten.</summary>
+    /// <summary>In the lesson about the first opponent, only the tap with this number is critical.</summary>
     private const int LuckyTap = 5;
 
     public readonly List<CarGear> carGears = [];
@@ -26,7 +26,7 @@ public sealed partial class NitroPanel : Component, IGuiControl
 
     private float lastMultiplier = 1f;
 
-    /// <summary>Seconds of critical nitro since they were last counted.</summary>
+    /// <summary>Seconds of critical nitro that aren't in the player's total yet.</summary>
     private float counter;
 
     /// <summary>Raised when the multiplier has changed.</summary>

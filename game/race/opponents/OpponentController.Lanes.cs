@@ -16,10 +16,10 @@ public sealed partial class OpponentController
     /// <summary>The longest time that a lane change may take if it makes room for the trophy, as a share of the usual time.</summary>
     private const float RestrictedTurn = 0.8f;
 
-    /// <summary>
-    /// Metres from middle to middle between two cars that touch, and the least seconds that a car needs to get out of the way.
-    /// </summary>
+    /// <summary>Metres from middle to middle between two cars that touch.</summary>
     private const float Touching = 5f;
+
+    /// <summary>The least seconds that a car needs to get out of the way.</summary>
     private const float QuickestTurn = 0.3f;
 
     /// <summary>Seconds of game time between two lane changes.</summary>
@@ -94,7 +94,8 @@ public sealed partial class OpponentController
         Vector2 zone = PlayerCarController.instance.IsTrophyOnLeft()
             ? Trophy.instance!.GetRestrictedZone(-0.8f - extra, 2.4f + extra)
             : Trophy.instance!.GetRestrictedZone(2.4f + extra, -0.8f - extra);
-        // Near the edge of the road there may be no room between the edge and the trophy. So the zone has at least this width on both sides.
+        // The space between the trophy and the edge of the road may be too narrow for a car. So the zone reaches at least this far from the
+        // trophy's middle on both sides.
         float middle = Trophy.instance!.roadOffset;
         return new Vector2(MathF.Min(zone.X, middle - 2.4f - extra), MathF.Max(zone.Y, middle + 2.4f + extra));
     }

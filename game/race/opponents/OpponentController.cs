@@ -61,7 +61,7 @@ public sealed partial class OpponentController : CarController
             opponents.RemoveAt(0);
         GameManager.OpponentDefeted(opponent);
         lose = true;
-        // The label shows the opponent's place, which the player has taken. It would also move across the gauge.
+        // Hide the label: the player has taken the place that it shows, and it would move across the nitro gauge.
         ShowLabel(false);
         OpponentsController.Instance.coasting.Add(this);
         StartRoutine(Coast(time));

@@ -32,7 +32,7 @@ public sealed class OvertakeSystem : Component
         PlacePoints();
     }
 
-    /// <summary>Updates on which sides there is room, for a car at this position across the road.</summary>
+    /// <summary>Called with this car's position across the road: updates on which sides the player has room to pass.</summary>
     public void OnPosChanged(float xPos)
     {
         float max = TrackController.instance.GetMaxOffset();

@@ -7,11 +7,10 @@ using Quorvi;
 /// <summary>The player's car. It steers by itself past the opponent in front, and to the trophy beside the road.</summary>
 public sealed partial class PlayerCarController : CarController
 {
-    /// <summary>
-    /// After a trophy, the car only steers to the first opponent again if beating it takes more seconds than the first value, and if it is more
-    /// metres ahead than the second. For a boss, only the time matters.
-    /// </summary>
+    /// <summary>After a trophy, the car only steers to the first opponent again if beating it takes more seconds than this.</summary>
     private const float LeastTime = 2f;
+
+    /// <summary>The opponent must also be more metres ahead than this, unless it is a boss.</summary>
     private const float LeastDistance = 25f;
 
     public Car car = null!;

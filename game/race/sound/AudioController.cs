@@ -4,8 +4,10 @@ using Engine;
 /// <summary>The player's two volumes, saved at every change and applied to the game's mixer.</summary>
 public sealed class AudioController
 {
-    /// <summary>The volume in decibels when a slider is at its end and at its start.</summary>
+    /// <summary>The volume in decibels when a slider is at its end.</summary>
     public const float maxVolumeValue = 0f;
+
+    /// <summary>The volume in decibels when a slider is at its start.</summary>
     public const float minVolumeValue = -80f;
 
     private const string SoundVolumeKey = "SoundVolume";

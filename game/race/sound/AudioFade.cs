@@ -2,15 +2,15 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>
-/// A sound in three pieces: a start, which fades over into a loop, the loop, which plays for as long as it is needed, and an end, which fades in
-/// when the loop has stopped.
+/// A sound in three pieces. The start fades over into the loop, which plays for as long as it is needed. When the loop has stopped, the end
+/// fades in.
 /// </summary>
 public sealed class AudioFade : Component
 {
     public SoundSource firstSource = null!;
     public SoundSource loopSource = null!;
 
-    /// <summary>Full strength, 0 to 1.</summary>
+    /// <summary>The volume when nothing is fading, 0 to 1.</summary>
     public float volume = 1f;
 
     public SoundClip? startClip;

@@ -8,7 +8,7 @@ public sealed class CarEngineController : Component
     /// <summary>Revolutions for each percent of the nitro gauge.</summary>
     private const float PerNitro = 10f;
 
-    /// <summary>The engine sound; empty for silence. May change while it runs, with the car.</summary>
+    /// <summary>The name of the engine sound; empty for silence. It changes when the player takes another car.</summary>
     public string eventName = "";
 
     /// <summary>The course of the revolutions over one cycle, from 0 (least) to 1 (most).</summary>

@@ -9,7 +9,7 @@ public sealed class MusicController : Component
     public SoundClip startClip = null!;
     public SoundClip loopClip = null!;
 
-    /// <summary>0 to 1; the player's own volume is that of the mixer group.</summary>
+    /// <summary>0 to 1. The volume that the player has set is applied by the mixer.</summary>
     public float volume = 1f;
 
     protected override void OnStart()

@@ -85,7 +85,7 @@ public class StagesDataController : BaseSOContainer
     }
 
     /// <summary>
-    /// The opponent with an id, which counts through all stages, with the crew's bonuses on time and reward. By chance, it is a cash truck.
+    /// The opponent with this id, including the crew's bonuses on time and reward. By chance, it is a cash truck. Ids count through all stages.
     /// </summary>
     public static Opponent LoadOpponent(int opponentID)
     {

@@ -71,7 +71,7 @@ public sealed class SwipeArrowController : Component
             Object.Active = false;
     }
 
-    /// <summary>While the menu is open, the hand is smaller and lies on the strip of road that is left for swiping.</summary>
+    /// <summary>While the menu is open, the hand is smaller and lies on the strip of road that the menu doesn't cover.</summary>
     protected override void OnStep()
     {
         bool inMenu = MenuPanel.instance.isShow;

@@ -20,7 +20,7 @@ public sealed class Trophy : MoveObjectController
     private const float LeftEdge = 1.5f;
     private const float RightEdge = 1f;
 
-    /// <summary>A car that is less than this beside its lane counts as in the lane.</summary>
+    /// <summary>A car that is nearer than this to the trophy's lane counts as in the lane.</summary>
     private const float SameLane = 1f;
 
     /// <summary>Seconds until the next look into the table, if it has no row for this time of the session yet.</summary>
@@ -67,7 +67,7 @@ public sealed class Trophy : MoveObjectController
         return true;
     }
 
-    /// <summary>The distance of a car at this position; 0 beside the trophy.</summary>
+    /// <summary>How far a car at this position is from the trophy and its arrows; 0 beside them.</summary>
     public float GetDistance(Vector3 pos)
     {
         Vector3 start = Transform.Position;

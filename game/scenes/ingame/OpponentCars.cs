@@ -10,7 +10,7 @@ internal static class OpponentCars
     private const float UsualWidth = 1.9f;
     private const float UsualLength = 5f;
 
-    /// <summary>Where cars rest that are not on the road.</summary>
+    /// <summary>The place of the cars that are not on the road.</summary>
     private static readonly Vector3 garage = new(0f, -100f, -1000f);
 
     public static IEnumerator Build(IngameParts parts)

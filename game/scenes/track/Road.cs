@@ -4,7 +4,7 @@ using Engine;
 /// <summary>Builds the endless road: its pieces, the scenery on them, and the sun above.</summary>
 internal static class Road
 {
-    /// <summary>More pieces than places, so that a random choice always finds a free one.</summary>
+    /// <summary>There are more pieces than places, so that there is always a free piece to choose.</summary>
     private const int Pieces = 10;
     private const int Places = 7;
 

@@ -129,7 +129,7 @@ public sealed class UnitAmount
 
     private void GetMultiplierFromString(string letters) => eNotationMultiplyingFactor = 3 * Math.Max(0, BigNumber.Suffixes.IndexOf(letters));
 
-    /// <summary>The mantissa that another amount has with this one's exponent.</summary>
+    /// <summary>The other amount's mantissa, converted to this amount's exponent.</summary>
     private float InOwnSteps(UnitAmount other) =>
         other.eNotationAmount * MathF.Pow(10f, other.eNotationMultiplyingFactor - eNotationMultiplyingFactor);
 

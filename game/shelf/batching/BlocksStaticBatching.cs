@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Engine;
 
-/// <summary>Merges the meshes in each block of the road that share a material.</summary>
+/// <summary>In each block of the road, merges the meshes that share a material.</summary>
 public sealed class BlocksStaticBatching : Component
 {
     public SceneObject[] block = [];

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A text that opens a web page, and shows that it did.</summary>
+/// <summary>A text that opens a web page, and then changes its colour.</summary>
 public sealed class URLlink : Component
 {
     public Color usedColor = Color.White;

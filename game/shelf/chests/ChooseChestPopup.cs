@@ -14,8 +14,10 @@ public sealed class ChooseChestPopup : Component
     /// <summary>Pictures of all that may lie under a cover.</summary>
     public string[] availablePrizes = [];
 
-    /// <summary>The chance of each prize, as a weight: under the chosen cover, and under the others.</summary>
+    /// <summary>The weight of each prize in the draw for the cover that the player chooses.</summary>
     public int[] userPrizeChances = [];
+
+    /// <summary>The weight of each prize in the draws for the other covers.</summary>
     public int[] otherPrizeChances = [];
 
     public float revealTime = 1f;

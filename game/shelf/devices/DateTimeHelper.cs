@@ -11,7 +11,7 @@ public static class DateTimeHelper
 
     private static TimeSpan dtOffset;
 
-    /// <summary>The device's own time until the web has answered.</summary>
+    /// <summary>Before the web has answered, this is the device's own time.</summary>
     public static DateTime GetUtc() => Clock.UtcNow + dtOffset;
 
     /// <summary>Asks the web for the time. The callback is called in any case, also without an answer.</summary>

@@ -31,7 +31,7 @@ public static class EarlierNotificationsAndroid
     public static void SetNotification(string id, DateTime timeToFire, string status, string title, string content) => Schedule(
         int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? number : id.GetHashCode(StringComparison.Ordinal), timeToFire, 0, status, title, content);
 
-    /// <param name="dayOfWeek">0 for Sunday. The notification comes today only if the time is still to come.</param>
+    /// <param name="dayOfWeek">0 for Sunday. If that is today and the time has passed, the notification comes a week later.</param>
     public static void SetNotification(int id, int dayOfWeek, int hour, int minute) => Schedule(id, Next(dayOfWeek, hour, minute));
 
     public static void SetNotification(int id, int dayOfWeek, int hour, int minute, string status, string title, string content) =>

@@ -31,7 +31,7 @@ public static class LeaderboardEntries
             return PlayFabHelper.ToPlayerLeaderboardDataList(entries.players);
         }
 
-        /// <summary>Reads "StatisticVersions"; what is missing or of another kind stays empty.</summary>
+        /// <summary>Reads "StatisticVersions". A value that is missing or has the wrong type stays empty.</summary>
         public static PlayerStatisticVersion[] JsonObjectToPlayerStatisticVersion(JsonElement json) =>
             json.TryGetProperty("StatisticVersions", out JsonElement versions) && versions.ValueKind == JsonValueKind.Array ? [.. Replies.All(versions, ReadVersion)] : [];
     }

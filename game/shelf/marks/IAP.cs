@@ -1,4 +1,4 @@
-/// <summary>A thing to buy, by its number and its name in a store.</summary>
+/// <summary>A product that the player can buy in a store.</summary>
 public sealed class IAP
 {
     public int id;

@@ -34,7 +34,7 @@ public sealed class GeometryImage : Image
 
     protected override bool BuildMesh(UiMesh target) => Shape(target);
 
-    /// <summary>Fills a mesh with the shape; false where the picture is drawn as it is.</summary>
+    /// <summary>Fills a mesh with the shape. Returns false for <see cref="DrawType.Normal"/>, which has no shape of its own.</summary>
     internal bool Shape(UiMesh target)
     {
         target.Clear();

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Chooses a picture by language when it first shows.</summary>
+/// <summary>Chooses a picture by language when its object is first shown.</summary>
 public class LocalizedSprite : Component
 {
     public virtual void SetSprite()

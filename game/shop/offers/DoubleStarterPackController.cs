@@ -31,7 +31,7 @@ public sealed class DoubleStarterPackController : StarterPackWindowController
         AddHalf(1, lower);
     }
 
-    /// <summary>The sum of both packs' prices, which the window shows, too.</summary>
+    /// <summary>The price of both packs if they are bought one by one.</summary>
     protected override decimal GetWorth() => halves.Contains("") ? base.GetWorth() : halves.Sum(IAPManager.instance.GetPriceDecimal);
 
     protected override void SetPrice()

@@ -5,7 +5,7 @@ public abstract partial class StarterPackWindowController
 {
     protected const float Width = 516f;
 
-    /// <summary>The distance from the top of the window to its content, which is below the scene. As drawn on a screen 540 wide.</summary>
+    /// <summary>Where the content begins below the top of the window, on a screen 540 pixels wide. The scene is above it.</summary>
     private const float ContentTop = OfferScene.Height + 44f;
 
     /// <summary>Makes a closed window with room for content of this height.</summary>

@@ -1,12 +1,12 @@
 using System.Collections.Generic;
 
-/// <summary>The contents of an offer at the top of the shop.</summary>
+/// <summary>The contents of an offer at the top of the shop. Rewards that it doesn't have are 0.</summary>
 public sealed class WelcomePack
 {
     public int id;
     public string iapId = "";
 
-    /// <summary>The tier of its box of blueprints; 0 means none, also in the fields below.</summary>
+    /// <summary>The tier of its box of blueprints.</summary>
     public int blueprintBoxId;
 
     public int crewMember;

@@ -11,7 +11,7 @@ public sealed class WelcomePackPopup : Popup
     public static bool isShowed;
 
     /// <summary>
-    /// True when the offer was made since the start of the game. Several windows ask for it when they close, but it is made only once.
+    /// Several windows call <see cref="ShowPopupOnGameStart"/> when they close, but the offer appears only once after each start of the game.
     /// </summary>
     private static bool wasOffered;
 

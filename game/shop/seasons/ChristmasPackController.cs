@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The button beside the race that opens the seasonal packs, and their windows.</summary>
+/// <summary>The windows of the seasonal packs, and the button beside the race that opens them.</summary>
 public sealed class ChristmasPackController : Component
 {
     public SceneObject christmasButton = null!;

@@ -6,7 +6,7 @@ using Quorvi.Localization;
 /// <summary>One pack of the season in the list.</summary>
 public sealed class ChristmasPackItem : Component
 {
-    /// <summary>The height as drawn, on a screen 540 wide.</summary>
+    /// <summary>The height on a screen 540 pixels wide.</summary>
     public const float Height = 170f;
 
     private const int Gift = 0;

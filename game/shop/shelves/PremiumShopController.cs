@@ -24,7 +24,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
     public PremiumTopBar premiumTopBar = null!;
     public List<PremiumShopGroup> premiumShopGroups = [];
 
-    /// <summary>Doubles the cash for a video. Null while the shop is being built.</summary>
+    /// <summary>Lets the player watch a video to double their cash. Null while the shop is being built.</summary>
     public BonusCashAds? cashMultiplier;
 
     public PackInfoPopup infoPopup = null!;
@@ -37,9 +37,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
 
     public static PremiumShopController? instance => World.One<PremiumShopController>();
 
-    /// <summary>
-    /// The moment, in ticks, from which on the player can take the free pack of blueprints. The first time, that is at once.
-    /// </summary>
+    /// <summary>When the player can take the next free pack of blueprints, in ticks. For the first pack they needn't wait.</summary>
     public static long freeBlueprintUnlocksTime
     {
         get

@@ -31,7 +31,7 @@ public class PremiumShopGroup : Component
     {
     }
 
-    /// <summary>Adds a line for things that stand side by side. The height is as drawn, on a screen 540 wide.</summary>
+    /// <summary>Adds a line for things that stand side by side. The height is that on a screen 540 pixels wide.</summary>
     public Transform AddLine(float height)
     {
         SceneObject line = SceneObject.Ui("Line", Transform);

@@ -17,7 +17,7 @@ public sealed partial class SubscriptionController
 
     private static SubscriptionsConfig Config => FirebaseRemoteHelper.subConfig ?? new SubscriptionsConfig();
 
-    /// <summary>Asks for the popup each time the game has been started as often as the configuration says.</summary>
+    /// <summary>Asks for the popup once in every <see cref="SubscriptionsConfig.SubSessionCount"/> starts of the game.</summary>
     public void ShowPopupOnGameStart()
     {
         if (!TutorialController.GetCardTutorialFinish() || !Config.WelcomePackSub)

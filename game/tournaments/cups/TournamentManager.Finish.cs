@@ -16,7 +16,7 @@ public sealed partial class TournamentManager
     private const string StartSessionsKey = "tournamentStartSessions";
     private const string StartTimeKey = "startTournamentTime";
 
-    /// <summary>How many seconds before the end of joining the player is reminded.</summary>
+    /// <summary>The player is reminded to join this many seconds before it is too late.</summary>
     private const double LastCall = 3600.0;
 
     /// <summary>
@@ -36,7 +36,7 @@ public sealed partial class TournamentManager
     /// <summary>The prize was requested, and the service hasn't answered yet.</summary>
     private static bool isCollecting;
 
-    /// <summary>The tournament whose prize was paid last. A list that the service sent before that still offers the prize.</summary>
+    /// <summary>The tournament whose prize was paid last. If the service sent its list before the payment, the list still offers the prize.</summary>
     private static string? collected;
 
     /// <summary>The number of drivers in the last standings.</summary>

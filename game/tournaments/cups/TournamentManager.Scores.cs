@@ -43,8 +43,8 @@ public sealed partial class TournamentManager
         // A player who is offline learns later that the cup has ended. What they do after the end doesn't count.
         if (Current is not { Ends: { } end } joined || ServerClock.Now >= end || joined.competitionKey != key)
             return;
-        // Without a score here, the player has begun the cup on another computer, and goes on from the service's score. But while it isn't
-        // decided which saved game goes on, the score starts at 0.
+        // If this computer has no score yet, go on from the service's score: the player may have won it on another computer. But while it
+        // isn't decided which saved game goes on, start at 0.
         Values.TryAdd(joined.name, PlayerPrefsManager.IsSettled ? joined.value : 0.0);
         SetTournamentValue(joined.name, value, submitType);
     }
@@ -124,8 +124,8 @@ public sealed partial class TournamentManager
 
     /// <summary>Sends the score if the service knows a lower one. The result tells whether the standings may be fetched.</summary>
     /// <remarks>
-    /// Only scores that belong to an arrived save are sent. If a save gets lost, the player opens the same box again, and it would count
-    /// twice.
+    /// Only scores whose save has reached the service are sent. If a save gets lost, the player can win the same points again, and they would
+    /// count twice.
     /// </remarks>
     public static void SendValue(Action<bool>? result)
     {
@@ -166,7 +166,7 @@ public sealed partial class TournamentManager
             userList[i] = userList[i] with { position = i > 0 && userList[i].value == userList[i - 1].value ? userList[i - 1].position : i };
     }
 
-    /// <summary>Called when a save is sent. Returns what to do when it has arrived: send the scores of this moment.</summary>
+    /// <summary>Called when a save is sent. Copies the present scores, and returns an action that sends them when the save has arrived.</summary>
     private static Action NoteScores()
     {
         var scores = new Dictionary<string, double>(Values);

@@ -43,7 +43,7 @@ public sealed partial class TournamentManager : Component
     public static Tournament? ToCollect => tournaments.FindLast(static tournament => tournament is { banned: false, rewarded: true });
 
     /// <summary>
-    /// The tournament that starts next. If a tournament has a time of 0, its start isn't known yet, so the next one in the list is preferred.
+    /// The tournament that starts next. A time of 0 means that the start isn't known yet; then the next tournament in the list is preferred.
     /// </summary>
     public static Tournament? Next
     {
@@ -126,8 +126,8 @@ public sealed partial class TournamentManager : Component
         WithoutCollected();
         // Delete the scores of tournaments that aren't in the list any more: they are over, and their prizes are paid.
         KeepScores(static name => tournaments.Exists(tournament => tournament.name == name));
-        // Save the service's score here, too: it was won in the save that goes on here. After the next start, the player may win a card
-        // before the saves are compared, and that must be added to this score.
+        // Keep the service's score on this computer, too: it was won in the save that goes on here. After the next start, the player may win
+        // a card before the saves are compared, and that card must be added to this score.
         if (PlayerPrefsManager.IsSettled && Current is { Ends: not null } joined && !Values.ContainsKey(joined.name))
             SetTournamentValue(joined.name, joined.value, SubmitType.Last);
         Initialized = true;

@@ -30,7 +30,7 @@ public sealed class CompetitionController : Pane
         return pane;
     }
 
-    /// <summary>Creates the rows of the leagues. Their table has to be loaded by then.</summary>
+    /// <summary>Creates the rows of the leagues.</summary>
     public void Init()
     {
         if (leagueList.Count > 0)

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 /// <summary>What a league pays once when it is passed.</summary>
 /// <param name="amount">Diamonds.</param>
 /// <param name="collectMultiplier">Shown beside the league's name, unless it is 1. The game doesn't multiply anything by it.</param>
-/// <param name="ascendMultiplier">Only shown, too, like <c>collectMultiplier</c>.</param>
+/// <param name="ascendMultiplier">Only shown, like <c>collectMultiplier</c>.</param>
 public sealed record LeagueData(float amount, float collectMultiplier, float ascendMultiplier);
 
 /// <summary>The table of what leagues pay.</summary>

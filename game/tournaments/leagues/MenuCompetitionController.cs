@@ -53,8 +53,8 @@ public sealed class MenuCompetitionController : Component
     }
 
     /// <summary>
-    /// Hides the strip behind full-screen windows and in the player's first stage. Also hides it during a boss fight, because the countdown
-    /// needs the space.
+    /// Hides the strip while a full-screen window is open, and in the player's first stage. Also hides it during a boss fight, because the
+    /// countdown needs the space.
     /// </summary>
     protected override void OnStep()
     {

@@ -3,7 +3,7 @@ using System.Globalization;
 using Engine;
 
 /// <summary>
-/// Logs each completed division, once between two ascends, and whether there is an open tournament that the player hasn't joined.
+/// Logs each completed division once per run, and whether there is an open tournament that the player hasn't joined.
 /// </summary>
 public static class TournamentsAnalytics
 {

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The lesson about cards: what tickets are for, a first box for free, and a card that can be upgraded at once.</summary>
+/// <summary>The lesson about cards: what tickets are for, a first box for free, and the first upgrade of a card.</summary>
 public sealed class CardTutorial : TutorialClass
 {
     /// <summary>The cards in the free box.</summary>

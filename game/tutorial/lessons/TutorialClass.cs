@@ -6,8 +6,8 @@ using static Engine.Life;
 
 /// <summary>
 /// The script of one tutorial. Each step stops the race, shows a text and points at a control. A tap on the text or into the hole leads to
-/// the next step; if the step doesn't ask for a tap into the hole, a tap anywhere does. The tap doesn't reach the control below the hole: the
-/// script does what the control would do.
+/// the next step. If the step doesn't ask for a tap into the hole, the player can tap anywhere. The tap doesn't reach the control below the
+/// hole: the script does what the control would do.
 /// </summary>
 public abstract partial class TutorialClass : Component
 {
@@ -146,7 +146,7 @@ public abstract partial class TutorialClass : Component
     }
 
     /// <summary>
-    /// Whether something covers the road: the title of a stage, the result of a boss fight, the picture of the start, or a box.
+    /// Whether something covers the road: the title of a stage, the result of a boss fight, the loading picture, or a box.
     /// </summary>
     protected static bool IsCovered() =>
         Race.blend is { title.Object.Active: true } || World.One<BossResult>() is { Object.Active: true } || Curtain.IsThere || CardBoxController.cardPackExist;

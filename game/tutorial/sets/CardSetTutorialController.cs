@@ -113,7 +113,7 @@ public sealed class CardSetTutorialController : TutorialClass
         }
     }
 
-    /// <summary>Opens the windows that lead to the current step again. Steps that give something aren't repeated.</summary>
+    /// <summary>Reopens the windows that lead to the current step. Steps that give something aren't repeated.</summary>
     private void Resume()
     {
         foreach (CardTutorialStep step in CardTutorialStep.All)

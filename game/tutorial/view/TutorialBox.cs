@@ -3,7 +3,10 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The box with the text of a lesson, and the picture of the driver who says it. It covers neither the hole nor the hand.</summary>
+/// <summary>
+/// The box with the text of a lesson, and the picture of the driver who says it. It covers neither the hand nor the hole in the
+/// <see cref="TutorialFade"/>.
+/// </summary>
 public sealed class TutorialBox : Component
 {
     private const float Width = 500f;

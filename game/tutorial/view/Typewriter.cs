@@ -4,7 +4,7 @@ using Engine;
 
 /// <summary>
 /// Writes a text letter by letter; a tap writes the rest at once. The player can go on when the text is complete and was visible for a moment.
-/// If the text asks for a tap into the hole, that tap may also count earlier.
+/// If the text asks for a tap into the hole in the <see cref="TutorialFade"/>, that tap may also count earlier.
 /// </summary>
 public sealed class Typewriter : Component
 {

@@ -18,7 +18,7 @@ public abstract class Popup : Component, IClose
 
     protected virtual WindowHolds Holds => WindowHolds.Popup;
 
-    /// <summary>Makes a closed popup with a title. Width and height are as drawn on a screen 540 wide.</summary>
+    /// <summary>Makes a closed popup with a title. Width and height are as drawn on a screen 540 pixels wide.</summary>
     protected static T Make<T>(Transform parent, string titleId, float width, float height)
         where T : Popup, new()
     {

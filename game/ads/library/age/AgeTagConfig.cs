@@ -17,11 +17,11 @@ public sealed class AgeTagConfig
     [JsonPropertyName("autocomplete")]
     public bool AutoComplete { get; set; }
 
-    /// <summary>Up to this age players count as children; -1 turns the rule off.</summary>
+    /// <summary>Players of this age or younger count as children; -1 turns the rule off.</summary>
     [JsonPropertyName("tagforchilddirectedtreatment")]
     public int TagForChildDirectedTreatment { get; set; }
 
-    /// <summary>Up to this age players can't consent; -1 turns the rule off.</summary>
+    /// <summary>Players of this age or younger can't consent; -1 turns the rule off.</summary>
     [JsonPropertyName("tag_for_under_age_of_consent")]
     public int tag_for_under_age_of_consent { get; set; }
 

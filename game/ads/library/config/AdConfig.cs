@@ -121,7 +121,7 @@ public sealed class AdConfig
         /// <summary>The moments of the game that this counter counts.</summary>
         public string[] triggers { get; set; } = [];
 
-        /// <summary>The number that the first interstitial of a session needs. One at the start of the game doesn't count as the first.</summary>
+        /// <summary>The number that the first interstitial of a session needs, not counting one at the start of the game.</summary>
         public int firstCounter { get; set; }
 
         /// <summary>The number that all later interstitials need.</summary>

@@ -5,8 +5,8 @@ using Engine;
 namespace Quorvi.Ads.Internal;
 
 /// <summary>
-/// Loads the ad configuration: at once the saved or built-in document, then a newer one from the web. If that comes too late, it is used from
-/// the next start on.
+/// Loads the ad configuration: first the saved or built-in document, then a newer one from the web. If the newer one comes too late, it is
+/// used from the next start on.
 /// </summary>
 public sealed class AdConfigDownloader : Component
 {

@@ -24,7 +24,7 @@ public sealed partial class MainLoader : Component
 
     private List<string> initialBundleList = [];
 
-    /// <summary>The number of the initial bundle that is being loaded, from 1. Bundles that are in the cache already count, too.</summary>
+    /// <summary>The number of the initial bundle that is being loaded, from 1. Cached bundles count, too.</summary>
     private int currentBundleNumber;
     private bool allowedDownloadViaCarrier;
     private bool isDownloadingBundles;

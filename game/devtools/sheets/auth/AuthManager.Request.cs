@@ -79,7 +79,7 @@ public sealed partial class AuthManager
         }
     }
 
-    /// <summary>Shortens all long words of a reply, since they may be keys: those that were sent, or others.</summary>
+    /// <summary>Shortens all long words of a reply, since they may be keys.</summary>
     private static string WithoutKeys(string reply) => LongWord().Replace(reply, static word => word.Value[..4] + "...");
 
     [GeneratedRegex(@"[\w\-+/=]{24,}")]

@@ -16,8 +16,8 @@ public sealed class RaterFlow : Component
     public static RaterFlow? instance => World.One<RaterFlow>();
 
     /// <summary>
-    /// Gives diamonds and tickets for a rating or for feedback. The answer is saved with the account: so a player gets them once, not once on
-    /// each computer.
+    /// Gives diamonds and tickets for a rating or for feedback. The answer is saved with the account, so a player with several computers gets
+    /// them only once.
     /// </summary>
     public static void GiveGifts()
     {

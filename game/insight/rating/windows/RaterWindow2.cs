@@ -19,6 +19,6 @@ public sealed partial class RaterWindow2 : Popup
             flow.CloseRater();
     }
 
-    /// <summary>Closes the window after the thanks. The gifts were paid with the answer.</summary>
+    /// <summary>Closes the window after the thanks. The player got the gifts when they answered.</summary>
     public void CloseClaim() => Leave();
 }

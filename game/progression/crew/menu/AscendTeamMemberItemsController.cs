@@ -7,7 +7,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
 {
     private const float HireHeight = 98f;
 
-    /// <summary>With more rows, the list would cover the hills.</summary>
+    /// <summary>The most members with which the picture of hills is shown. A longer list would cover it.</summary>
     private const int RowsOverHills = 2;
 
     private static readonly Surface hireFace = new()
@@ -124,7 +124,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
             Reveal(AscendManager.BuyNewAscend(force: false));
     }
 
-    /// <summary>Hires a random member for free. The player sees who it is after the shows that wait in <see cref="PurchaseShow"/> already.</summary>
+    /// <summary>Hires a random member for free. The animation that reveals the member waits its turn in <see cref="PurchaseShow"/>.</summary>
     public static void AddFreeAscendMember()
     {
         int id = AscendManager.BuyNewAscend(force: true);

@@ -2,7 +2,7 @@ using System;
 using Engine;
 using SkiaSharp;
 
-/// <summary>A drum of card backs that turns away from the viewer at its upper and lower ends.</summary>
+/// <summary>A drum of card backs. Its upper and lower ends curve away from the viewer.</summary>
 public sealed class CardWheel : Graphic
 {
     public const int Cards = 25;
@@ -30,7 +30,7 @@ public sealed class CardWheel : Graphic
 
     private SKPicture? back;
 
-    /// <summary>How many cards have passed the middle, with the share of the next.</summary>
+    /// <summary>How many cards have passed the middle. The fraction is for the card that is passing it now.</summary>
     public float Turned { get; set; }
 
     protected override void Draw(UiCanvas canvas)

@@ -4,7 +4,7 @@ using Quorvi.Localization;
 /// <summary>Shows the bonuses of one crew member, now and at the next level, and has the button to fire them.</summary>
 public sealed class InfoPopupController : Popup
 {
-    /// <summary>The row of the member it shows.</summary>
+    /// <summary>The row of the member that this popup shows.</summary>
     public AscendTeamMemberItem ascend = null!;
     public SellPopupController sellPopup = null!;
     public AscendTeamMemberItemsController ascendController = null!;
@@ -88,7 +88,7 @@ public sealed class InfoPopupController : Popup
         ascendController.RemoveAscendTeamMemberItem(id);
         wallet.PremiumAmount -= price;
         wallet.AscendAmount += refund;
-        // This must be last, because it sends the save to the service.
+        // This must come after all other changes to the save, because it sends the save to the service.
         AscendManager.SellAscend(id);
         ascendController.UpdateHireMemberField();
         Close();

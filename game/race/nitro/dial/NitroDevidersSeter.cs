@@ -11,10 +11,10 @@ public sealed class NitroDevidersSeter : Component
     /// </summary>
     private const float NumberShift = 0.75f;
 
-    /// <summary>
-    /// These two objects are turned like the needle of an empty gauge, and like the needle when taps have raised it as far as they can.
-    /// </summary>
+    /// <summary>This object is turned like the needle of an empty gauge.</summary>
     public Transform startPoint = null!;
+
+    /// <summary>This object is turned like the needle when taps have raised it as far as they can.</summary>
     public Transform endPoint = null!;
 
     /// <summary>Item 0 is the factor on the hub. The others are the numbers of the gears 1 to 6, which taps can reach.</summary>

@@ -22,7 +22,7 @@ public sealed class NitroFire : Graphic
 
     protected override void Draw(UiCanvas canvas)
     {
-        // While the loader hides the race, draw tiny flames behind the dial, so that the first real ones take no longer than any others.
+        // While the loader hides the race, draw tiny flames behind the dial. Otherwise the first frame with real flames would take longer.
         if (Height <= 0f && !Curtain.HidesRace)
             return;
         float height = MathF.Max(Height, 0.05f);

@@ -47,7 +47,7 @@ public sealed partial class Tournament
     /// <summary>Hours during which it can be joined.</summary>
     public float durationOpen;
 
-    /// <summary>Hours from the end of joining to the end of the tournament. In the player's first tournament they count from the join.</summary>
+    /// <summary>Hours from the end of joining to the end of the tournament. In the player's first one, hours from joining to the end.</summary>
     public float duration;
 
     /// <summary>What the tournament counts: "stage", "soft" or "card".</summary>
@@ -67,7 +67,7 @@ public sealed partial class Tournament
     /// <summary>The player was removed from it.</summary>
     public bool banned;
 
-    /// <summary>While the player is being removed from it, the button beside the race doesn't show it.</summary>
+    /// <summary>Whether the button beside the race hides the tournament while the player is being removed from it.</summary>
     public bool kickEnable;
     public List<Range> ranges = [];
 

@@ -145,7 +145,8 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
     }
 
     /// <summary>
-    /// The nearest driver with a better place than the player. If there is none below the podium, the one in the row above the player.
+    /// The nearest driver who has a better place than the player, but isn't among the first three. If there is none, the driver right before
+    /// the player in the list.
     /// </summary>
     private static int Ahead(List<UserLeaderboardData> list, int own)
     {

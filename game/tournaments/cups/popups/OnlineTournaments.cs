@@ -87,7 +87,7 @@ public sealed class OnlineTournaments : Popup
     }
 
     /// <summary>
-    /// Shows the current event below the cups, because their prizes bring points in it. Returns false if there is no event to show.
+    /// Shows the current event below the cups, because a good place in a cup brings event points. Returns false if there is no event to show.
     /// </summary>
     private bool ShowEvent(int place)
     {
@@ -111,7 +111,7 @@ public sealed class OnlineTournaments : Popup
         LiveOpsController.instance!.OpenLiveOpsButton();
     }
 
-    /// <summary>Called by the button of every row. There is only one tournament at a time, so all of them open the same one.</summary>
+    /// <summary>Called by the button of each cup. There is only one tournament at a time, so all of them open the same one.</summary>
     private void Choose()
     {
         Close();

@@ -7,7 +7,7 @@ public sealed partial class StartTournamentPopup : TournamentPopup
 {
     private bool tournamentOpen;
 
-    /// <summary>How often the player has pressed the join button since the last join, but then said no.</summary>
+    /// <summary>How often the player has pressed the join button and then said no. Starts again from 0 when they join.</summary>
     private int notYetClicked;
 
     protected override string TimeTextId => tournamentOpen ? "tournament_start_timer" : "tournament_inactive_timer";

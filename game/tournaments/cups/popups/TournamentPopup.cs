@@ -6,7 +6,7 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>What the windows of a tournament share: its name, its goal, and a countdown that closes them.</summary>
 public abstract class TournamentPopup : Popup
 {
-    /// <summary>The least free space above and below the window, as drawn on a screen 540 wide.</summary>
+    /// <summary>The least free space above and below the window, as drawn on a screen 540 pixels wide.</summary>
     private const float Margin = 54f;
 
     /// <summary>Darkens the picture behind the goal, so that the text stays readable in front of lamps and clouds.</summary>
@@ -28,7 +28,7 @@ public abstract class TournamentPopup : Popup
     /// <summary>
     /// Returns a gradient that lets the lower end of a picture fade into the frame. It ends in a colour of the frame's own gradient.
     /// </summary>
-    /// <param name="share">Where that colour is: from 0 at the gradient's second colour, to 1 at the lower end of the frame.</param>
+    /// <param name="share">Where that colour is in the frame's gradient: 0 for the second colour, 1 for the last one.</param>
     internal static Surface FadeInto(float share)
     {
         Color[] frame = Surfaces.Popup.Fill;
@@ -69,7 +69,7 @@ public abstract class TournamentPopup : Popup
         AddCross();
     }
 
-    /// <summary>Shows a tournament, and counts down to a moment if there is one.</summary>
+    /// <summary>Shows a tournament, and counts down to <paramref name="end"/> unless it is null.</summary>
     protected void Init(Tournament tournament, DateTime? end)
     {
         Tournament = tournament;

@@ -14,7 +14,7 @@ using Backend;
 
 namespace ServiceBenchmark;
 
-/// <summary>Many players in a cup, each with a save like one after four weeks. Two of five are in a guild.</summary>
+/// <summary>Many players in a cup. Each has a save like a real player's after four weeks. Two of five players are in a guild.</summary>
 internal sealed class Crowd
 {
     /// <summary>A cup that runs at the time to which the benchmark's clock is set.</summary>
@@ -134,7 +134,8 @@ internal sealed class Crowd
     });
 
     /// <summary>
-    /// Four tables of the game's state, about as long and as dense as a player's. About a fifth of the numbers changes from one upload to the next.
+    /// Four tables of the game's state. They are about as long as a real player's and compress about as well. About a fifth of the numbers
+    /// changes from one upload to the next.
     /// </summary>
     private Dictionary<string, string> Texts(int number) => new()
     {

@@ -84,8 +84,8 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     /// <summary>
-    /// A login can say that the device has lost its custom id. Only the service inside a game then returns the account, and only if it has
-    /// a single one.
+    /// A login can say that the device has lost its custom id. The service inside a game then finds the account if there is only one. A
+    /// server never does.
     /// </summary>
     [Theory]
     [InlineData(true, 1, true)]
@@ -111,8 +111,8 @@ public sealed class AccountTests(PostgresServer postgres)
 
         Device away = await world.Join();
         string other = away.Player;
-        // This account has a profile already. The answer must still be that the other profile is taken, or the player would unlink their
-        // own for nothing.
+        // This account gets its own profile, Berta. A link to Anna must still be refused because Anna is taken. Otherwise the player would
+        // unlink Berta for nothing.
         await away.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = await Token(away, "social", "Berta") });
         Assert.Equal(1012, await away.Refused("link", new JsonObject { ["kind"] = 3, ["credential"] = token }));
         JsonNode login = await away.Login(3, token);
@@ -224,7 +224,7 @@ public sealed class AccountTests(PostgresServer postgres)
         await Token(owner, "social", "Anna");
         JsonObject Anna(string password) => new() { ["service"] = "social", ["name"] = "Anna", ["password"] = password };
 
-        // Strangers guess the owner's password at once. Their addresses would allow 1200 tries, which is above the limit for a name.
+        // Strangers guess the owner's password, all at the same time. Their addresses would allow 1200 tries, which is above the limit for a name.
         Device[] houses = [.. Enumerable.Range(0, 120).Select(i => new Device(world, "") { Session = stranger.Session, Address = "198.51.100." + i })];
         int[] guesses = await Task.WhenAll(Enumerable.Range(0, 1440).Select(i => Task.Run(() => houses[i % houses.Length].Refused("profile", Anna("password" + i)))));
         Assert.All(guesses, code => Assert.True(code is 2 or 4));

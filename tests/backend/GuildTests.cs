@@ -92,7 +92,7 @@ public sealed class GuildTests(PostgresServer postgres)
         world.Clock.Move(TimeSpan.FromMinutes(10));
         JsonObject exp = new() { ["Value"] = 1000 };
         await Task.WhenAll(Enumerable.Range(0, 8).Select(i => Task.Run(() => (i % 2 == 0 ? anna : berta).Result("UpdateExp", exp))));
-        // At most two points a second for each member, in however many calls they come.
+        // Each member gets at most two points a second, no matter how many calls the game makes.
         Assert.Equal(2400, (int)(await Mine(anna))["exp"]!);
         // The same points are sent four times at once, as after a lost answer. They count once.
         world.Clock.Move(TimeSpan.FromMinutes(10));
@@ -307,7 +307,7 @@ public sealed class GuildTests(PostgresServer postgres)
     }
 
     /// <summary>
-    /// Chat lines, videos and wrong passwords from a time when the clock was ahead must not make the player wait once it is right.
+    /// The server's clock was ahead for a while. The chat lines, videos and wrong passwords of that time must not make the player wait later.
     /// </summary>
     [Theory, OnSqlite, OnPostgres]
     public async Task AClockThatWasAheadMakesNobodyWaitLater(Store store)
@@ -331,8 +331,7 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal(0, await anna.Result("SendMessage", Line("5")));
         await anna.Value("AddGuildTime", video);
         Assert.Equal(0, await anna.Refused("login", Login("a good password")));
-        // The lines of the future have been moved back to now. Together with the last one they are five, so the usual limit refuses the
-        // next.
+        // Lines 1 to 4 had a date in the future and have been moved back to now. With line 5 that is above the usual limit, so line 6 must wait.
         Assert.Equal(6, await anna.Result("SendMessage", Line("6")));
         world.Clock.Move(TimeSpan.FromMinutes(1));
         Assert.Equal(0, await anna.Result("SendMessage", Line("6")));

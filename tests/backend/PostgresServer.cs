@@ -7,7 +7,7 @@ using System.Threading;
 
 namespace Backend.Tests;
 
-/// <summary>A PostgreSQL of the tests' own in a temporary folder, reached through a socket and started when the first test asks for it.</summary>
+/// <summary>A PostgreSQL server just for the tests, in a temporary folder. It starts when a test first asks for a database.</summary>
 public sealed class PostgresServer : IDisposable
 {
     private const string Account = "postgres";

@@ -49,7 +49,8 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
     }
 
     /// <summary>
-    /// A household can use hundreds of IPv6 networks and any number of accounts. Its guesses must not keep the owner from signing in.
+    /// A household can use hundreds of IPv6 networks and any number of accounts. If it guesses a player's password, that player must still be
+    /// able to sign in.
     /// </summary>
     [Theory, OnSqlite, OnPostgres]
     public async Task GuessesFromManyNetworksOfAHouseholdDoNotLockTheOwnerOut(Store store)
@@ -75,7 +76,8 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
     }
 
     /// <summary>
-    /// Each proxy adds its caller's address at the end. Entries before that of an unknown caller may be forged and don't count.
+    /// Each proxy adds its caller's address at the end of the list. An unknown caller may have forged all entries before its own, so they don't
+    /// count.
     /// </summary>
     [Theory]
     [InlineData("", "192.0.2.?", 30)]
@@ -158,8 +160,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         foreach (HttpClient watcher in (HttpClient[])[client, another])
             Assert.Equal("ok", await watcher.GetStringAsync("health"));
 
-        // Makes the disk seem full. With SQLite that lasts for one health check, which deletes the link. PostgreSQL may write no temporary
-        // files until the setting is reset.
+        // Makes the disk seem full: with SQLite for one health check, with PostgreSQL until the setting is reset.
         async Task Fill()
         {
             if (store == Store.Postgres)
@@ -253,7 +254,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         await device.Refused("read", read);
         Assert.Contains("499", world.Log[1], StringComparison.Ordinal);
         Assert.DoesNotContain('\n', world.Log[1]);
-        // The clock was ahead and is set back: the next error is logged now, not only when the clock has caught up.
+        // The clock was ahead and is set back. The next error is logged without waiting until the clock has caught up.
         world.Clock.Move(TimeSpan.FromHours(-5));
         await device.Refused("read", read);
         Assert.Equal(3, world.Log.Count);

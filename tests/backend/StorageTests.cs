@@ -69,7 +69,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
         {
             Device anna = await world.Join("Anna");
             Assert.Equal(0, await anna.Save("texts", "hers"));
-            // Saves arrive while the newer version changes the tables. Each is either stored before that, or refused.
+            // Saves arrive while the newer version changes the tables. Each is either stored before the change, or refused.
             Task<int>[] saves = [.. Enumerable.Range(0, 20).Select(i => Task.Run(() => anna.Refused("script", anna.Signed("UpdateUserData", New("number" + i)))))];
             List<Row> kept = await newer.Run(async work =>
             {
@@ -205,8 +205,8 @@ public sealed partial class StorageTests(PostgresServer postgres)
     private static async Task<string> Texts(Device device) => string.Join(' ', (await device.Saved())["playerPrefs"]!.AsObject().Select(entry => entry.Key + " " + (string)entry.Value!));
 
     /// <summary>
-    /// Finds whole reads of a table in the query plans of SQLite and PostgreSQL. Reading a whole index counts, too, unless the query ends
-    /// early.
+    /// Finds the lines of a query plan that say that a whole table or index is read. Two indexes are allowed, because their queries have a
+    /// LIMIT.
     /// </summary>
     [GeneratedRegex("^SCAN (?!CONSTANT|schema|newest|guilds USING COVERING INDEX guilds_founded|players USING COVERING INDEX players_created|\\d|\\()|Seq Scan on (?!schema)")]
     private static partial Regex Scan();

@@ -68,8 +68,8 @@ public sealed class TournamentTests(PostgresServer postgres)
     }
 
     /// <summary>
-    /// A player joins a future cup while the server's clock is ahead. Once the clock is right, the cup is over. Its table
-    /// is at once the one of its planned end, and the player can collect the prize and join the next cup.
+    /// A player joins a future cup while the server's clock is ahead. Once the clock is right, the cup is over: its table shows the final
+    /// scores, and the player can collect the prize and join the next cup.
     /// </summary>
     [Theory, OnSqlite, OnPostgres]
     public async Task ACupThatWasJoinedWhileTheClockWasAheadIsOverOnceTheClockIsRight(Store store)

@@ -227,7 +227,7 @@ public class LifeCycleTests : EngineTest
     }
 
     /// <summary>
-    /// The game is saved when it ends. In the middle of a frame that could save a purchase that is paid, but not delivered yet.
+    /// The game is saved when it ends. In the middle of a frame, a purchase may be paid, but not delivered yet.
     /// </summary>
     [Fact]
     public void QuittingFromAnotherThreadWaitsForTheEndOfTheFrame()

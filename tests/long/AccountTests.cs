@@ -47,7 +47,7 @@ public class AccountTests : RaceTest
         Assert.Equal((62, 6), (PlayerDataController.maxRace.Value, PlayerDataController.AscendsCount));
         Headless.Run(100);
         Assert.False(Question.isActive);
-        Assert.True(PlayerAmountController.Instance.SoftAmount < 1e9, "The old game's cash came along.");
+        Assert.True(PlayerAmountController.Instance.SoftAmount < 1e9, "The cash of the other saved game is still there.");
         Assert.Contains("62", service.Saved(Id, Key));
         Assert.Equal("", Log.LastError);
     }
@@ -361,7 +361,7 @@ public class AccountTests : RaceTest
         Clock.SetDate(evening.AddHours(8));
         Loop.WakeUp(evening);
         Assert.DoesNotContain("UpdateUserData", service.Asked);
-        // The save is sent soon, so that a player who has gone on elsewhere is told at once.
+        // The save is sent soon after that. The answer shows whether the player has gone on at another device.
         Headless.Run(1);
         Assert.Contains("UpdateUserData", service.Asked);
     }
@@ -539,7 +539,8 @@ public class AccountTests : RaceTest
     }
 
     /// <summary>
-    /// Another computer goes on from the save in the cloud. So that save must contain the end of the game, however many uploads came before.
+    /// Another computer goes on from the save in the cloud. That save must hold the state at the moment when the game was closed, however many
+    /// uploads came before.
     /// </summary>
     [Theory]
     [InlineData("ascend")]

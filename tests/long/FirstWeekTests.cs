@@ -51,7 +51,7 @@ public sealed class FirstWeekTests : RaceTest
                 Play(static () => TutorialController.tutorialFinished && TutorialController.GetCardTutorialFinish() && !TutorialController.IsRunning, 15);
             Do(TakeGift);
             Assert.Equal(day, DailyManager.Instance.GetLastDaily());
-            // The first evening ends in the middle of the league. With the cash of the nights the player gets to its end.
+            // The first evening ends in the middle of the league. With the cash earned overnight, the player gets to its end.
             bool isFirstRun = PlayerDataController.AscendsCount == 0;
             Play(static () => PlayerDataController.AscendsCount == 0 && StageNumber > 50, day > 1 && isFirstRun ? 45 : 10);
             Do(ClaimQuestsAndAwards);
@@ -211,7 +211,7 @@ public sealed class FirstWeekTests : RaceTest
         {
             for (int tries = 1; !Finger.TryTap(button); tries++)
             {
-                Assert.True(tries < 200, $"There is no '{button}' within reach, only {WithinReach}.");
+                Assert.True(tries < 200, $"The player can't tap '{button}', only {WithinReach}.");
                 Listen();
                 // A window may have opened by itself and cover the button.
                 if (button == buttons[0] && tries % 10 == 0)
@@ -227,7 +227,7 @@ public sealed class FirstWeekTests : RaceTest
     {
         for (int taps = 0; isOn(); taps++)
         {
-            Assert.True(taps < 200, "The show has no end.");
+            Assert.True(taps < 200, "The animation doesn't end, even after 200 taps.");
             Finger.TapRoad();
             Headless.Run(0.4);
         }

@@ -46,7 +46,7 @@ public class OfferMonthTests(ITestOutputHelper output) : RaceTest
                     GUIController.instance.CloseAllWindows();
                     continue;
                 }
-                Assert.False(GameController.isBossBattle, "An offer came into a boss fight.");
+                Assert.False(GameController.isBossBattle, "An offer opened during a boss fight.");
                 Assert.False(bought.Contains(window.iapID) && !hasAscended, window.iapID + " was bought already.");
                 came.Add(window.iapID);
                 output.WriteLine($"{Clock.Now:d MMM HH:mm}  {window.iapID}{(hasAscended ? "  (after an ascend)" : "")}");

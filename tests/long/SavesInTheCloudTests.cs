@@ -183,8 +183,8 @@ public class SavesInTheCloudTests : GameTest
     }
 
     /// <summary>
-    /// The file is another player's, and a digit in it was changed by hand. So its checksum is wrong, and its other entries would lead to
-    /// that player's account.
+    /// The file is another player's. Besides the saved game, it holds the key to that player's account. Its checksum is wrong, because a digit
+    /// was changed by hand.
     /// </summary>
     [Fact]
     public void RestoringASettingsFileTakesTheWholeSavedGameAndNothingElse()

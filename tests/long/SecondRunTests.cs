@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>From the last stage of the first run into the second, through the screens as a player uses them.</summary>
+/// <summary>From the last stage of the first run into the second run, through the screens as a player uses them.</summary>
 public class SecondRunTests : RaceTest
 {
     private static PlayerAmountController Wallet => PlayerAmountController.Instance;
@@ -59,7 +59,7 @@ public class SecondRunTests : RaceTest
             crew.hireNewMemberAnim.EndAnim();
         }
         int[] hired = [.. AscendManager.GetAscends().Select(static member => member.upgradeid)];
-        Assert.True(hired.Length is >= 3 and <= 5, $"The first ascend is to hire some four people, by starting_parameters.tsv and ascend_parameters.tsv it hires {hired.Length}.");
+        Assert.True(hired.Length is >= 3 and <= 5, $"The first ascend should hire three to five members. With starting_parameters.tsv and ascend_parameters.tsv it hires {hired.Length}.");
         double paid = Enumerable.Range(0, hired.Length).Sum(static others => AscendParametersDataContainer.Instance.GetRows()[others].upgradeCost);
         Assert.Equal((hired.Length, points - paid), (crew.ascendTeamMemberItems.Count, Wallet.AscendAmount.GetValue()));
         RestartApp();

@@ -86,7 +86,7 @@ public class SignInTests : RaceTest
             Assert.True(PlayFabAuthentication.LoggedIn);
             string me = PlayFabAuthentication.PlayFabId!;
             bool isThere = me == one;
-            Assert.True(isThere || me == two, "Somewhere else altogether.");
+            Assert.True(isThere || me == two, "The player is in neither of the two accounts.");
             Assert.Equal(isThere ? 62 : 7, PlayerDataController.maxRace.Value);
             if (requestsThatGetThrough == int.MaxValue)
             {

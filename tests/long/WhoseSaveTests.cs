@@ -10,7 +10,7 @@ using Xunit;
 namespace Game.Tests;
 
 /// <summary>
-/// Stories with several players, computers and services. In the end each player has their own newest progress, or was asked for it.
+/// Stories with several players, computers and services. In the end each player has their own newest progress, or was asked which save to keep.
 /// </summary>
 /// <remarks>
 /// A story is a list of steps. "at A" ends the running game as a player does, and starts the game on computer A. A number is the best
@@ -99,7 +99,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("out, new Ann [driver] go");
         JoinCup();
         Clock.SetDate(Clock.UtcNow.AddHours(25));
-        // Ann plays all the time, and the game notes that once a minute.
+        // Once a minute the game saves that Ann is there. Otherwise the 25 hours would count as an absence at the next start.
         Headless.Run(61.0);
         int prize = TournamentManager.ToCollect!.GetRewards(0f)[0].prizes.Find(static prize => prize.name == "p").count;
         double before = Diamonds;
@@ -174,7 +174,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     }
 
     /// <summary>
-    /// The password was changed elsewhere, which has made this device's key invalid. So only the name leads to the account, and one call of
+    /// The password was changed elsewhere, which has made this device's key invalid. So only the name leads to the account. Then one call of
     /// the login gets lost.
     /// </summary>
     [Fact]

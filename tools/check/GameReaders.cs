@@ -74,8 +74,8 @@ internal static partial class GameReaders
     }
 
     /// <summary>
-    /// Whether a problem was reported before. For a cell that is reported already, the game only logs the same again, in words for
-    /// programmers. It puts the cell's text in quotes: if the earlier report doesn't have that text, the problem is in another cell of the row.
+    /// Whether a problem was reported before, maybe in other words: the game also logs cells that other checks have reported. The game's message
+    /// has the cell's text in quotes. If an earlier report names the same row and has this text, too, both are about the same cell.
     /// </summary>
     private static bool IsSame(string told, string problem)
     {

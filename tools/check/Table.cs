@@ -94,7 +94,7 @@ internal sealed class Table
 
     private static string? Fault(string cell, bool isNumber)
     {
-        // Not every reader accepts an empty cell. In assets/world, a row that begins with one loses it, and all others move one place to the left.
+        // Not every reader accepts an empty cell. In assets/world, an empty first cell is lost, and the row's other cells move to the left.
         if (cell.Length == 0)
             return $"is empty; write 0 or {Nothing}";
         if (!isNumber || cell == Nothing)

@@ -85,7 +85,7 @@ public sealed class SoundTests : EngineTest
         int steepest = 0;
         for (int i = 1; i < heard.Length; i++)
             steepest = Math.Max(steepest, Math.Abs(heard[i] - heard[i - 1]));
-        // The limit allows the tone's own steepest step and its rise at the start, which takes a few dozen frames.
+        // The limit allows the tone's own steepest step and its rise at the start, which takes a few dozen samples.
         Assert.InRange(steepest, 100, 600);
         Assert.Equal(0, heard[^1]);
     }
@@ -193,7 +193,7 @@ public sealed class SoundTests : EngineTest
             Assert.Equal(wanted[(first + i) * reader.Channels] * short.MaxValue, heard[Voices.BlockFrames + i], 3f);
     }
 
-    /// <summary>At half the speed every second sample is one of the file. The others are interpolated from the four around them.</summary>
+    /// <summary>At half the speed, every second sample comes from the file. The others are interpolated from the nearest four of these.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -266,7 +266,7 @@ public sealed class SoundTests : EngineTest
         source.Group = mixer.Add("Cars");
         source.Play();
         var block = new float[Voices.BlockFrames * 2];
-        // The runtime may allocate once or twice while it compiles the loop anew; a fault would do so in every round.
+        // The runtime may allocate once or twice while it compiles the loop anew. If the mixing itself allocates, it does so in every round.
         long least = long.MaxValue;
         for (int round = 0; round < 3; round++)
         {

@@ -111,7 +111,7 @@ public sealed class SettingsFileTests : IDisposable
         Assert.False(store.Has("state"));
         Assert.Equal("x", File.ReadAllText(Main + ".aside-1"));
         Assert.Equal("y", File.ReadAllText(Backup + ".aside-1"));
-        // The loss is still noted at the next start, whether this run was killed at once or has written something.
+        // The next start still knows about the loss, whether this run has written its settings or not.
         store = SettingsFile.Open(folder.Path);
         Assert.True(store.Has(SettingsFile.Loss));
         store.FlushNow();
@@ -179,7 +179,7 @@ public sealed class SettingsFileTests : IDisposable
 
         File.Delete(blocked);
         Directory.CreateDirectory(blocked);
-        // An ordinary flush is enough. The player needn't minimise the game for that.
+        // Flush is enough to save again. It needn't be FlushNow, which runs when the player minimises the game.
         store.Flush();
         Assert.True(SpinWait.SpinUntil(() => { Headless.Frames(1); return told == 1; }, 10_000));
 
@@ -251,7 +251,7 @@ public sealed class SettingsFileTests : IDisposable
     }
 
     /// <summary>
-    /// Reads the value from the file while another thread writes it. Between the two moves of a write there is no file for a moment.
+    /// Reads the value from the file. While another thread writes the file, it can be missing for a moment.
     /// </summary>
     private int CountOnDisk()
     {

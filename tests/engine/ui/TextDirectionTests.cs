@@ -54,7 +54,7 @@ public sealed class TextDirectionTests : UiTest
         Assert.True(label.TextSize.X <= 60.1f);
         Assert.True(label.Typed.CaretAt(0) > 50f);
         using SkiaSharp.SKBitmap picture = Draw();
-        // Dots are low: above them the left end is empty, the right one not.
+        // Dots are low: at the left end there is nothing above them. At the right end there are letters.
         Assert.False(HasInk(picture, 0, 6));
         Assert.True(HasInk(picture, 40, 60));
     }

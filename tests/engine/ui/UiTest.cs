@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Tests;
 
-/// <summary>A UI root in a window that is 768 pixels wide, so that a pixel is a UI unit, and methods to press on it.</summary>
+/// <summary>The base of tests with a UI root that they can press on. The window is 768 pixels wide, so that a pixel is a UI unit.</summary>
 public abstract class UiTest : EngineTest
 {
     protected UiTest()
@@ -16,7 +16,7 @@ public abstract class UiTest : EngineTest
 
     protected SceneObject Root { get; }
 
-    /// <summary>An element with its lower left corner at a place of its parent.</summary>
+    /// <summary>Adds an element to a parent. Its lower left corner is at (x, y), counted from the parent's lower left corner.</summary>
     protected static T Box<T>(Transform parent, float x, float y, float width, float height, string name = "box")
         where T : Component, new()
     {

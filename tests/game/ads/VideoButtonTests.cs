@@ -6,8 +6,8 @@ using Xunit;
 namespace Game.Tests;
 
 /// <summary>
-/// Presses the buttons that offer a video for the trophy, the time away, a collectible and doubled cash, with the game's real sponsor breaks.
-/// A video that was watched pays what the button says, any other pays nothing.
+/// Presses the buttons that offer a reward for a video, and shows the game's real sponsor breaks. A video that was watched pays what the
+/// button says, any other pays nothing.
 /// </summary>
 public class VideoButtonTests : RaceTest
 {
@@ -208,7 +208,7 @@ public class VideoButtonTests : RaceTest
             click();
     }
 
-    /// <summary>The player's diamonds and tickets, and the minutes and hours that are left of the two kinds of doubled cash.</summary>
+    /// <summary>The player's diamonds and tickets, the minutes left of a collectible's doubled cash, and the hours left of the shop's.</summary>
     private static (double Premium, double Collect, double TapCash, double Hours) Owned()
     {
         DateTime now = ServerClock.Now;

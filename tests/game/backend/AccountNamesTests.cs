@@ -7,8 +7,8 @@ namespace Game.Tests;
 public sealed class AccountNamesTests : GameTest
 {
     /// <summary>
-    /// Each case has the account's names at the two services, then the names that are signed in there. If the account has a name at the
-    /// service in question, only that one is compared.
+    /// Each case has the account's names at the two services, then the names that are signed in there. Each service compares its own two
+    /// names. If the account has no name there, the names at the other service are compared.
     /// </summary>
     [Theory]
     [InlineData("anna", "anna", "anna", "anna", false, false)]

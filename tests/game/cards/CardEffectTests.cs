@@ -10,8 +10,8 @@ namespace Game.Tests;
 public class CardEffectTests : RaceTest
 {
     /// <summary>
-    /// For each bonus: how the player gets it, how to read the value that it changes, and the expected factor and sum. The numbers come
-    /// from the tables.
+    /// For each bonus: how the player gets it, how to read the value that it changes, by what that value is multiplied, and what is added
+    /// to it. The numbers come from the tables.
     /// </summary>
     private static readonly Dictionary<string, (Action Give, Func<double> Read, double Factor, double Sum)> cases = new()
     {
@@ -58,7 +58,7 @@ public class CardEffectTests : RaceTest
         Headless.Run(1);
         var (give, read, factor, sum) = cases[name];
         double before = read();
-        Assert.True(before > 0 || sum > 0, "There is nothing to change.");
+        Assert.True(before > 0 || sum > 0, "The value is 0 without the card, so a factor can't be tested.");
 
         give();
 

@@ -18,7 +18,7 @@ public class CardScreenTests : RaceTest
 
     private static CardManager Album => CardManager.Instance;
 
-    /// <summary>The player has ten tickets more than this box costs.</summary>
+    /// <summary>At the start of each test, the player has ten tickets more than this box costs.</summary>
     private static BoxData Steel => BoxesContainer.Instance.GetBox(BoxType.Steel);
 
     [Fact]
@@ -57,7 +57,7 @@ public class CardScreenTests : RaceTest
         Assert.True(CardBoxController.cardPackExist);
     }
 
-    /// <summary>The second question is on in a game that was never online. The delivered remote configuration switches it off.</summary>
+    /// <summary>By default the game asks a second question. The remote configuration in the assets switches that off.</summary>
     [Fact]
     public void TheSecondQuestionBeforeABoxIsBoughtNamesThePrice()
     {

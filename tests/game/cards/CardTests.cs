@@ -129,7 +129,7 @@ public class CardTests : GameTest
     [Fact]
     public void SpareCopiesStayAlthoughLevelsTakeMoreCopiesToday()
     {
-        // In the older versions, all levels up to the tenth together took 217 copies less, and those up to the fifth one less.
+        // In the older versions, the first ten levels together took 217 copies less, and the first five levels took 1 copy less.
         int tenth = CardParameterContainer.Instance.GetCardsOnLevel(CardType.Mythic, 10), fifth = CardParameterContainer.Instance.GetCardsOnLevel(CardType.Mythic, 5);
         for (int saves = 0; saves < 2; saves++)
         {
@@ -138,7 +138,7 @@ public class CardTests : GameTest
             Assert.Equal([49, 2, 0], from id in Album.GetAlbumCards(CardType.Mythic) select Album.GetCardsOnLevel(CardType.Mythic, id));
         }
         Assert.Equal(0, Album.GetCardsCount(CardType.Mythic, 2));
-        // In a later version the last level takes even more copies. If the player has it already, the next copy is a spare one.
+        // This save has 30 copies less than its level takes, as if the table had changed again. The next copy must still be a spare one.
         TakeSave($$"""{"mythicCard0":{{tenth - 30}},"mythicCardLevel0":10,"CheaperLevelsMadeUp":1}""");
         Album.AddCard(CardType.Mythic, 0);
         Assert.Equal((10, 1), (Album.GetLevel(CardType.Mythic, 0), Album.GetCardsOnLevel(CardType.Mythic, 0)));

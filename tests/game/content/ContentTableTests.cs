@@ -216,7 +216,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
     {
         RemoteConfig.SetDefaults(new Dictionary<string, object> { ["iapVersion"] = version });
         FirebaseRemoteHelper.subConfig = new SubscriptionsConfig { SubConfigType = 7 };
-        // On a disk that ignores case, the table "iaps" is the file of "IAPS".
+        // On a disk that ignores case, the file of the table "IAPS" is also found as "iaps". The copy makes every disk behave like that.
         Tables.Download("IAPS", "titles\n0\tname\ttext\tspare_parts\tcurrency_premium\t1\t0.99\t-\t1");
         File.WriteAllText(folder["iapsRemote.txt"], File.ReadAllText(folder["IAPSRemote.txt"]));
         var lines = new List<string>();

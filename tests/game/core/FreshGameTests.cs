@@ -9,8 +9,8 @@ namespace Game.Tests;
 public sealed class FreshGameTests : GameTest
 {
     /// <summary>
-    /// A new game refills read-only static objects with the content of new ones. Objects for drawing must keep their own native memory,
-    /// because the memory of the new objects is freed together with them.
+    /// When another game begins, the objects in read-only static fields stay, and get the content of new ones. Objects for drawing must keep
+    /// their own content: the native memory of a new object is freed together with that object.
     /// </summary>
     [Fact]
     public void ObjectsForDrawingKeepTheirOwnMemoryWhenAnotherGameBegins()

@@ -31,7 +31,7 @@ public class KilledProcessTests : GameTest
                 Settings.SetString(key, value);
             AssertWhole();
         }
-        Assert.True(PlayerPrefsController.GetInt("parts", 0) > 1000, "The test bought next to nothing.");
+        Assert.True(PlayerPrefsController.GetInt("parts", 0) > 1000, "The test bought too few parts to show anything.");
     }
 
     [Fact]

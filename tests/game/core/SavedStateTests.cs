@@ -409,7 +409,7 @@ public class SavedStateTests : GameTest
         Assert.Contains("is damaged", Log.TakeError());
     }
 
-    /// <summary>Notes for each write whether it contains the flag "taken", the number "given" and the setting "noted".</summary>
+    /// <summary>Remembers for each write whether it contains the flag "taken", the number "given" and the setting "noted".</summary>
     private sealed class Disk : SettingsStore
     {
         public List<(bool Taken, bool Given, bool Noted)> Writes { get; } = [];
@@ -420,7 +420,7 @@ public class SavedStateTests : GameTest
 
     private static string Stored(string name) => Settings.GetString("PF_" + name);
 
-    /// <summary>Starts a new process with the settings of the old one.</summary>
+    /// <summary>Starts the game again with the same settings.</summary>
     private static void Restart()
     {
         SettingsStore store = Settings.Store;

@@ -22,7 +22,7 @@ public class StartParametersTests : GameTest
         Assert.Equal((61f, 62f, 63, 0.64f), (table.TournamentAscendMultiplierData(), table.GrandPrixAscendMultiplierData(), table.ChangeCarPremiumCost().GetValue(), table.AchievementPreformancebonus()));
     }
 
-    /// <summary>A grand prix holds ten tournaments: an ascend must never pay less after the last of them than before.</summary>
+    /// <summary>A grand prix has ten tournaments. Finishing the last one must not make the reward for an ascend smaller.</summary>
     [Fact]
     public void AGrandPrixPaysNoLessThanItsTournaments() =>
         Assert.True(

@@ -166,7 +166,7 @@ public sealed class TestSceneTests : GameTest
         Headless.Run(1);
         Camera camera = Camera.Main!;
         Vector3 seen = camera.WorldToScreen(marker.Transform.Position, bent: false);
-        Assert.True(Vector3.Distance(new Vector3(270f, 480f, 10f), seen) < 0.1f, $"It was marked at {seen}.");
+        Assert.True(Vector3.Distance(new Vector3(270f, 480f, 10f), seen) < 0.1f, $"The marker is at {seen}.");
         Assert.InRange(marker.Object.Need<Sprite>().Color.A, 0.45f, 0.55f);
         Headless.Run(1.2);
         Assert.Equal(new Vector3(2000f), marker.Transform.Position);

@@ -14,7 +14,7 @@ public class FeatureSampleTests : RaceTest
         using var folder = new TempFolder();
         DataFolder.Open(folder.Path);
         Tables.Download("snacks", "icon\tprice\npizza\t3\ncookie\t1\n");
-        // The first stage has no room for snacks.
+        // The buttons on the left are hidden until the player has beaten the first boss.
         PlayerDataController.maxRace.Value = 1;
         OpenRace();
         GUIController gui = GUIController.instance;

@@ -82,7 +82,7 @@ public sealed class CarTests : GameTest
         Assert.Equal((level, (has, needs)), (GarageManager.Instance.GetLevel(), GarageManager.Instance.GetProgress()));
     }
 
-    /// <summary>The first car is never drawn, and a tier's pack gives cars of that tier only.</summary>
+    /// <summary>Random blueprints are never for the first car. If a tier is given, they are only for cars of that tier.</summary>
     [Fact]
     public void DrawsFollowTheChances()
     {

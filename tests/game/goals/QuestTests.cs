@@ -159,7 +159,7 @@ public class QuestTests : RaceTest
         Assert.Equal(comes, Headless.Run(5, static () => World.Need<YesterdaysQuestsPopup>().isActive));
     }
 
-    /// <summary>Two quests bring one box each, and a doubled streak reward brings two. All four are opened, as after claims in time.</summary>
+    /// <summary>Two quests bring one box each, and a doubled streak reward brings two. All four are opened.</summary>
     [Fact]
     public void AllBoxesThatWereWonYesterdayAreOpened()
     {

@@ -187,7 +187,7 @@ public class FriendsTests : GameTest
 
     /// <summary>
     /// The id is the text after the first "=" of a parameter, up to the next "=". If several parameters have a "=", the last one counts. A text
-    /// without any "=" is taken as the id itself.
+    /// without any "=" is taken as the id itself. An id may only have letters and digits.
     /// </summary>
     [Theory]
     [InlineData("http://a/welcome/?refererId=abc", "abc")]

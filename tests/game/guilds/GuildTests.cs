@@ -116,7 +116,7 @@ public class GuildTests : RaceTest
         Assert.Equal(1.5f, GuildManager.GetGuildMultiplier(GuildManager.MyGuildData));
         Clock.SetDate(Clock.UtcNow.AddMinutes(2));
         Assert.Equal((1f, 0), (GuildManager.GetGuildMultiplier(GuildManager.MyGuildData), GuildManager.GetGuildBonus));
-        // After a video, the pause until the next one begins at once. It doesn't wait for the guild's data.
+        // The pause between two videos begins right after the first one, without waiting for the guild's data.
         Assert.True(GuildManager.AdEnable);
         Assert.True(Ask(done => GuildManager.BuyGuildTime(GuildManager.TimeAdReward * 60f, fromShop: false, seconds => done(seconds != null))));
         Assert.Equal(600f, GuildManager.adEnableTimer, 5f);

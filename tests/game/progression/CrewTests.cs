@@ -84,7 +84,7 @@ public class CrewTests : GameTest
         const int Top = 50;
         Assert.True(StartParametersManager.GetCriticalNitroValueLossPerSecond() - AscendManager.GetAscendBonus((int)AscendType.SlowerCritNitroLoss, Top) > 0f);
         Assert.True(StartParametersManager.GetGearChangeDownPerSecond() - AscendManager.GetAscendBonus((int)AscendType.LongerGearDowngrade, Top) > 0f);
-        // At least six cars must be left in a stage, with the boss.
+        // At least six cars, including the boss, must be left in a stage.
         Assert.True(AscendManager.GetAscendBonus((int)AscendType.LessStages, Top) is >= -14f and <= -1f, "ascend_upgrades_parameters.tsv: LessStages may take 14 cars off a stage, and no more.");
         Assert.InRange(AscendManager.GetAscendBonus((int)AscendType.LessUpgradeCost, Top), 0f, 0.5f);
         for (int id = 1; id <= AscendManager.AscendsMaxCount; id++)

@@ -26,7 +26,7 @@ public class EconomyTests : GameTest
         // A boss with twice the strength and twice the time is still harder, because the crew's extra seconds help less.
         Assert.Equal(["stage 2, boss: x2", "stage 3, boss: x2"], Harder(usual with { LateBoss = (12, 12) }));
         Assert.Empty(Harder(usual with { LateBoss = (5, 5) }));
-        // Until now, all later stages were like the third one.
+        // Without a fourth stage, the third one repeats. So the new fourth stage is compared with the third.
         List<string> further = [.. Harder(usual with { Stages = 4 })];
         Assert.Equal((Economy.OpponentsInStage, "stage 4, car 1: x2"), (further.Count, further[0]));
 

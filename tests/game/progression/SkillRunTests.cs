@@ -22,9 +22,10 @@ public class SkillRunTests : RaceTest
     };
 
     /// <summary>
-    /// Each step is an event or a number of seconds to wait. After the colon comes the expected state, with the seconds left of run and
-    /// cooldown. P press, V video, C collectible, R cooldown reset, F full run and cooldown, S and G the race stops and goes on, Z paused
-    /// for a minute, O the race is loaded again, D a region that writes 0,5.
+    /// Each step is a letter or a number of seconds to wait. After the colon come the expected state and the seconds left of run and
+    /// cooldown. P: the button is pressed. V: the reward of a video. C: the reward of a collectible. R: the cooldown is reset. F: run and
+    /// cooldown get their full length. S: the race stops. G: the race goes on. Z: the game is paused for a minute. O: the race is loaded
+    /// again. D: numbers get a decimal comma.
     /// </summary>
     [Theory]
     [InlineData("P:runs 20 300, P:runs 20 300, 5:runs 15 300, 16:cools 0 299, P:cools 0 299, 300:ready 0 0")]

@@ -22,7 +22,7 @@ public class LaneTests : RaceTest
             for (int i = 0; i < now.Length; i++)
             {
                 Assert.InRange(now[i], -5.25f, 5.25f);
-                // On average, cars move sideways by at most four units a second. At the steepest part of the curve they reach six.
+                // In a lane change, a car moves sideways by at most four units a second on average, and by six in the middle of it.
                 Assert.InRange(MathF.Abs(now[i] - before[i]), 0f, 0.15f);
             }
             before = now;
@@ -59,7 +59,7 @@ public class LaneTests : RaceTest
             // A car has rounder corners than its box, so a small overlap is fine. A fast player also gets one frame further before
             // changing the lane.
             float way = MathF.Max(PlayerCarController.instance.speed - car.speed, 0f) * (float)Headless.FrameSeconds;
-            Assert.True(overlap.X < 0.4f || overlap.Z < 0.4f + way, $"A {car.carData.Object.Name}, beaten: {car.lose}, is {overlap} inside.");
+            Assert.True(overlap.X < 0.4f || overlap.Z < 0.4f + way, $"The player's car overlaps a {car.carData.Object.Name} (beaten: {car.lose}) by {overlap}.");
         }
     }
 
@@ -84,7 +84,7 @@ public class LaneTests : RaceTest
             }
             fights += fought == 0f ? 1 : 0;
             Assert.False(Trophy.isActivated);
-            Assert.False(fought == 0f && wasOut, "The boss has sent a trophy away that was in sight.");
+            Assert.False(fought == 0f && wasOut, "A trophy that was in sight disappeared because of the boss.");
             fought += Clock.DeltaTime;
             if (fought > 4f)
                 Assert.InRange(MainCam.GetCamera()!.WorldToScreen(boss.carParent!.Position).X, 0f, Screen.Width);

@@ -117,8 +117,8 @@ public class RaceLifecycleTests : RaceTest
     }
 
     /// <summary>
-    /// For 18 hours after the due time of a six-hour reminder no other one is scheduled, even if the player was back before that time. If
-    /// the game ended before it, the reminder couldn't come and doesn't count.
+    /// A six-hour reminder that was due in the last 18 hours prevents the next one, even if the player came back before it was shown. If the
+    /// game was closed before the reminder was due, it doesn't count, because a closed game can't show it.
     /// </summary>
     [Theory]
     [InlineData(true, 5)]

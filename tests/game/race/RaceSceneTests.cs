@@ -18,7 +18,7 @@ public class RaceSceneTests : RaceTest
         RunUntil(() => StageNumber == 4, 100);
         Assert.Equal((60, 3), (PlayerDataController.defeatedOpponents.Value + PlayerDataController.defeatedBosses.Value, PlayerDataController.maxRace.Value));
 
-        // The car is too weak for the boss, so the race repeats waves of the opponent before it.
+        // The car is too weak for the boss, so the last opponent before the boss comes again and again, in waves.
         SetStrength(StagesManager.LoadStage(4).opponents[^1].gearScore / 40.0);
         RunUntil(() => GameManager.gameModeEnum == GameModeEnum.Farming, 200);
         Assert.Equal((7, 79), (Queue.Count, InFront.id));
@@ -221,7 +221,7 @@ public class RaceSceneTests : RaceTest
         Assert.InRange(least, 0, bytes);
     }
 
-    /// <summary>The player owns all kinds of things, and the services run that the loader starts.</summary>
+    /// <summary>The player owns all kinds of things. The services that the loader starts are running, too.</summary>
     [Fact]
     public void RaceFramesOfAPlayerWhoOwnsEverythingHardlyEverAllocate()
     {

@@ -51,7 +51,7 @@ public abstract class RaceTest : GameTest
     /// <summary>Ends the game as a player does, or by a crash, and starts it again with what was saved.</summary>
     protected static void RestartApp(bool crash = false)
     {
-        // All that the test has done counts as one frame. It reaches the disk only when that frame ends.
+        // Changes that must not wait for the regular save are written at the end of a frame. So end this frame before the crash.
         if (crash)
             Headless.Frames(1);
         else

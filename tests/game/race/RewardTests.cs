@@ -144,7 +144,7 @@ public class RewardTests : RaceTest
     }
 
     /// <summary>
-    /// Boosts, prizes, goals and reminders are worth a number of opponents. A cash truck or a boss in front must not change that.
+    /// Some rewards are as high as the cash for a number of ordinary opponents. A cash truck or a boss in front must not change them.
     /// </summary>
     [Fact]
     public void RewardsInOpponentsAreCalculatedWithOrdinaryCars()

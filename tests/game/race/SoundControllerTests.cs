@@ -181,7 +181,7 @@ public sealed class SoundControllerTests : GameTest
         Assert.Equal(0f, engine.tapRPM);
         Assert.Equal(1.8f, low.Pitch, 0.02f);
 
-        // After a pause, taps begin with the first step again.
+        // After a pause, the first tap adds 300 again.
         Headless.Run(0.2);
         engine.TapAction();
         Assert.Equal(300f, engine.tapRPM);

@@ -21,7 +21,7 @@ public class StagesTests : GameTest
         Assert.Equal((id, stage, number, type), (opponent.id, opponent.stageNumber, opponent.numberInStage, opponent.type));
     }
 
-    /// <summary>A boss car that no stage names would never appear in the game.</summary>
+    /// <summary>A boss car that isn't used in any stage would never appear in the game.</summary>
     [Fact]
     public void AllBossCarsAppearAndARepeatedOneHasAnotherPaint()
     {

@@ -74,7 +74,7 @@ public class CollectibleTests : RaceTest
         Assert.False(last.Object.ActiveInTree);
     }
 
-    /// <summary>Without a video all prizes are paid at once. With one, four of five are.</summary>
+    /// <summary>One prize in five is paid only for a video. If no video is loaded, no prize needs one.</summary>
     [Theory]
     [InlineData(false, 400, 400)]
     [InlineData(true, 290, 350)]

@@ -3,14 +3,14 @@ using Quorvi.Ads.Internal;
 
 namespace Game.Tests;
 
-/// <summary>A network whose videos run until the test ends them.</summary>
+/// <summary>An ad network whose videos run until the test ends them.</summary>
 public sealed class FakeVideos : IAdSetter
 {
     public FakeVideos()
     {
         NetworkState.Ask = static () => true;
         AdManager.Instance.Init();
-        // Waits until the game has chosen its network, and replaces that.
+        // Wait until the game has chosen an ad network, then replace it with this one.
         Headless.Run(5, static () => AdManager.Instance.adSetter != null);
         AdManager.Instance.adSetter = this;
     }

@@ -132,7 +132,7 @@ public class TrophyTests : RaceTest
         Assert.All(rows, row => Assert.True(row.minTime > 0f && row.maxTime >= row.minTime));
         rows.Clear();
         rows.Add(new TrophyShowData(100f, 5f, 6f));
-        // The new row applies after 100 seconds. Until then there is no trophy, except for the one whose wait began before.
+        // The new row applies after 100 seconds. Until then no trophy comes, except for one that the old rows have already scheduled.
         float now = Time.Instance.timeSinceStartup;
         Assert.Equal((0f, 0f), TrophyController.Instance.GetMinMaxTime());
         Headless.Run(101f - now);

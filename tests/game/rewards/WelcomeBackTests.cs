@@ -79,7 +79,7 @@ public class WelcomeBackTests : RaceTest
     }
 
     /// <summary>
-    /// The race is stopped while the game asks for the player's name, as in lessons, and for a new player also while it asks whether to
+    /// The race is stopped while the game asks for the player's name. For a new player, it is also stopped while the game asks whether to
     /// leave.
     /// </summary>
     [Theory]
@@ -268,7 +268,7 @@ public class WelcomeBackTests : RaceTest
         }
     }
 
-    /// <summary>Hours by which the next start's local time is behind that of the last one: a flight, or a night in which the clocks change.</summary>
+    /// <summary>By how many hours the local time is set back before the next start, after a flight or at the end of summer time.</summary>
     [Theory]
     [InlineData(17)]
     [InlineData(-14)]

@@ -59,7 +59,7 @@ internal sealed class LoopbackServer : IDisposable
     }
 
     /// <summary>Waits for a part of an answer without running frames.</summary>
-    public static void Await(Func<bool> arrived) => Assert.True(SpinWait.SpinUntil(arrived, TimeSpan.FromSeconds(Patience)), "It did not arrive.");
+    public static void Await(Func<bool> arrived) => Assert.True(SpinWait.SpinUntil(arrived, TimeSpan.FromSeconds(Patience)), "The answer didn't arrive in time.");
 
     public void Dispose()
     {
@@ -106,7 +106,7 @@ internal sealed class LoopbackServer : IDisposable
 
     public sealed record Asked(string Target, Dictionary<string, string> Headers, string Body);
 
-    /// <summary>An answer. It waits for <see cref="GoOn"/> at some bytes, and can end too early.</summary>
+    /// <summary>It waits for <see cref="GoOn"/> at each position in <see cref="StallsAt"/>, and breaks off at <see cref="CutAt"/>.</summary>
     public sealed record Answer(byte[] Body, int Status = 200)
     {
         public Answer(string text, int status = 200)

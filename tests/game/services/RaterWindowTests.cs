@@ -69,7 +69,7 @@ public sealed class RaterWindowTests : RaceTest
         two.Close();
         Headless.Run(1);
         Assert.Equal(("100", 0, 1), (PlayerAmountController.Instance.PremiumAmount.ToString(), Settings.GetInt("RaterSkips"), Settings.GetInt("Rater")));
-        Assert.True(PlayerPrefsController.GetBool("ShowRater", false), "The player's other computer would pay again.");
+        Assert.True(PlayerPrefsController.GetBool("ShowRater", false), "The answer isn't saved with the account, so another computer would pay again.");
     }
 
     [Theory]

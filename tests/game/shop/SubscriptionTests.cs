@@ -49,7 +49,7 @@ public class SubscriptionTests : RaceTest
         Assert.InRange(PlayBudget.Amount, saved - 0.1m, saved + 0.1m);
     }
 
-    /// <summary>The message waits for a quiet moment. Ascends, cups and another language load the race again, and it must still come.</summary>
+    /// <summary>The message waits for a quiet moment. It must also come if an ascend, a cup or a new language loads the race again.</summary>
     [Fact]
     public void TheMessageAboutTheEndComesEvenIfTheRaceIsLoadedAgain()
     {
@@ -162,7 +162,7 @@ public class SubscriptionTests : RaceTest
         Assert.Equal(["Tier3", "Tier2", "Tier0", ""], shining);
     }
 
-    /// <summary>The counter begins at the first start, when the popup is due.</summary>
+    /// <summary>The popup is due at the first, the third and the fifth start.</summary>
     [Fact]
     public void ThePopupWithSubscriptionsIsDueAtEverySecondStart()
     {

@@ -26,7 +26,7 @@ public class LeagueTests : RaceTest
         Assert.Equal((league, division, stageInDivision, title), (place.Index, place.Division, place.StageInDivision, place.TitleId));
     }
 
-    /// <summary>The prize can be collected from the stage after the league on, also after an ascend, and only once.</summary>
+    /// <summary>Once the player has reached the stage after a league, its prize can be collected, even after an ascend, but only once.</summary>
     [Theory]
     [InlineData(50, 0, false)]
     [InlineData(51, 0, true)]

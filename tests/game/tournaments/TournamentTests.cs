@@ -24,8 +24,8 @@ public class TournamentTests : RaceTest
 
     /// <summary>
     /// The ways through a tournament, with the score that the player reaches and their place. "look" opens the standings. "lostcollect"
-    /// loses the request for the prize, "slowcollect" holds its answer back, and "heard" ends both. "first" and "other" go on at that
-    /// computer.
+    /// loses the request for the prize, "slowcollect" holds its answer back, and "heard" ends both. "first" and "other" are the computers at
+    /// which the player goes on.
     /// </summary>
     [Theory]
     [InlineData("join score look end claim", 900, 0)]
@@ -133,9 +133,10 @@ public class TournamentTests : RaceTest
     }
 
     /// <summary>
-    /// No game is closed here. The player collects ten cards at one computer and some at this one, and has twenty in all when they come
-    /// back here from a third one. If they choose the save from the cloud, the score goes on from twenty, even if they choose before the
-    /// list of cups arrives. If they keep the save that is here, it doesn't, because they can win the other cards again.
+    /// The player collects ten cards at a first computer, some more at a second one, and reaches a score of twenty at a third one. They never
+    /// close the game. Back at the second computer they choose a save. With the save from the cloud, the score goes on from twenty, even if
+    /// the list of cups arrives late. With the second computer's own save, the third one's cards don't count, because the player can win
+    /// them again.
     /// </summary>
     [Theory]
     [InlineData(5, 1, "CloudKeep", 35)]
@@ -176,8 +177,8 @@ public class TournamentTests : RaceTest
     }
 
     /// <summary>
-    /// The player has ten cards here, and twenty in all at another computer. They sign in with a name that leads to another account, and
-    /// come back from there. On the way back this computer takes over from the other one.
+    /// The player has a score of ten here, and reaches twenty at another computer. Back here, they sign in with a name that belongs to
+    /// another account, and cancel. Then they take the save from the cloud, and the score must go on from twenty.
     /// </summary>
     [Fact]
     public void AScoreGoesOnAfterASignInThatLeadsToAnotherAccount()
@@ -208,8 +209,8 @@ public class TournamentTests : RaceTest
     }
 
     /// <summary>
-    /// The player goes on at another computer with a score of ten cards, before the list of cups is there, and wins no card. At the next
-    /// start the saves are compared late.
+    /// The player has a score of ten and goes on at another computer. There the list of cups arrives late, and they win no card. At the next
+    /// start there, the save from the cloud arrives late.
     /// </summary>
     [Fact]
     public void AScoreFromAnotherComputerIsKnownAtTheNextStart()
@@ -329,7 +330,7 @@ public class TournamentTests : RaceTest
         Headless.Run(1);
         Finger.TapOn("OtherDeviceTake");
         Headless.Run(5);
-        Assert.False(Gui.wrongSessionTicketPopup.isActive, "He has said where.");
+        Assert.False(Gui.wrongSessionTicketPopup.isActive, "The notice is still open, although the player has chosen this device.");
     }
 
     [Fact]
@@ -537,7 +538,7 @@ public class TournamentTests : RaceTest
         Assert.Equal((joins, !joins), (service.Asked.Contains("JoinTournament"), World.One<GUIController>() is { failPopup.isActive: true }));
     }
 
-    /// <summary>These methods are for code that needs the times without opening a window.</summary>
+    /// <summary>Nothing in the game calls the tested methods yet.</summary>
     [Fact]
     public void TheTimeToJoinCountsDownFirstAndThenTheTimeToTheEnd()
     {
@@ -708,8 +709,8 @@ public class TournamentTests : RaceTest
     }
 
     /// <summary>
-    /// Another computer of this player takes over, and was the last one to save. A change here makes this game send its save, so that it
-    /// notices.
+    /// Makes the service believe that the player has gone on and saved at another computer. The game here notices that when it sends its
+    /// next save, so a value is changed that it must send.
     /// </summary>
     private void GoOnElsewhere()
     {

@@ -46,7 +46,7 @@ public sealed class FirstMinutesTests : RaceTest
             Headless.Run(0.6);
             (var before, float nitro) = (Lesson, NitroPanel.instance.nitroAmount);
             Finger.Tap(new Vector2(hand.Tip.X, hand.Tip.Y) * Screen.PixelsPerUnit);
-            Assert.True(Lesson != before || NitroPanel.instance.nitroAmount > nitro, $"A click in vain at {before}.");
+            Assert.True(Lesson != before || NitroPanel.instance.nitroAmount > nitro, $"A tap on the hand's place had no effect in lesson {before}.");
             clicks++;
         }
         Assert.True(TutorialController.GetUpgradeTutorialFinish() && TutorialController.GetBossLoseTutorialFinish(), $"{clicks} clicks led to {Lesson}.");
@@ -66,7 +66,7 @@ public sealed class FirstMinutesTests : RaceTest
         {
             Finger.TapRoad();
             Headless.Run(pause);
-            Assert.True(Clock.TimeAsDouble - start < 20, $"A tap each {pause} s leads nowhere.");
+            Assert.True(Clock.TimeAsDouble - start < 20, $"With a tap every {pause} s, the lesson doesn't get on in 20 s.");
         }
     }
 

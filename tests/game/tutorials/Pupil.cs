@@ -4,7 +4,7 @@ using Xunit;
 namespace Game.Tests;
 
 /// <summary>A new player, who taps what a lesson shows, or else the road.</summary>
-/// <param name="readsAll">Whether the player taps on each text first, instead of at once where the hand points.</param>
+/// <param name="readsAll">Whether the player first taps on each text, and only then where the hand points.</param>
 internal sealed class Pupil(bool readsAll = false)
 {
     /// <summary>Seconds that a lesson may let the player wait, for an animation. After that the player counts as stuck.</summary>
@@ -41,7 +41,7 @@ internal sealed class Pupil(bool readsAll = false)
         }
         if (double.IsNaN(idleSince))
             idleSince = Clock.UnscaledTimeAsDouble;
-        Assert.True(Clock.UnscaledTimeAsDouble - idleSince < Patience, $"Nothing to tap on at {TutorialController.GetStep()}.");
+        Assert.True(Clock.UnscaledTimeAsDouble - idleSince < Patience, $"The player finds nothing to tap on at {TutorialController.GetStep()}.");
         return true;
     }
 }

@@ -42,7 +42,8 @@ public sealed class TutorialTests : RaceTest
     }
 
     /// <summary>
-    /// The player gets their own car at the first start at which the table has its row again. The first box is a present, and needs no row.
+    /// The row of the player's first own car is missing, so they get that car only at a later start, when the row is back. The first box is a
+    /// present, and needs no row.
     /// </summary>
     [Fact]
     public void MissingRowsInTablesStopNoLesson()
@@ -319,7 +320,7 @@ public sealed class TutorialTests : RaceTest
         TutorialController.Skip();
         Headless.Run(5);
         Assert.Equal((false, false, false), (lesson.Object.ActiveInTree, TutorialGUIControllsr.instance.view.fade.Object.ActiveInTree, Race.GameStop));
-        Assert.True(Race.currentOpponent!.progress < 1f, "Nobody drives.");
+        Assert.True(Race.currentOpponent!.progress < 1f, "The race stands still: the opponent has lost no strength.");
     }
 
     [Fact]

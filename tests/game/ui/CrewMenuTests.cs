@@ -37,7 +37,7 @@ public sealed class CrewMenuTests : RaceTest
     }
 
     /// <summary>
-    /// Both statistics services get the name of a member who was trained or dismissed. For a hired member, one of them gets the number.
+    /// Both statistics services get the name of a member who was trained or dismissed. For a hired member, one of the services gets the number.
     /// </summary>
     [Fact]
     public void TheCrewIsReportedByName()

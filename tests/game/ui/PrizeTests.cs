@@ -207,7 +207,7 @@ public class PrizeTests : RaceTest
         TapFor(10);
         Assert.Equal([Visitor.Calendar, Visitor.Offer], came);
 
-        // If the player has opened a window since the boss fight, no other one follows it.
+        // If the player has a window open right after a boss fight, no other window opens when they close it.
         Doorbell.Ring(Visitor.Rating, () => came.Add(Visitor.Rating));
         GUIController.instance.ShowOptions();
         BossResult.instance.ShowLoss("", isLate: false);

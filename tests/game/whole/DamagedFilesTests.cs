@@ -54,7 +54,7 @@ public sealed class DamagedFilesTests : RaceTest, IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             if (!isRuined(name))
                 File.Copy(file, copy);
-            // The rest must not end with a line break: a table that does looks complete.
+            // The part that is kept must not end with a line break, or a table would look complete.
             else if (share != null)
                 File.WriteAllBytes(copy, File.ReadAllBytes(file).AsSpan(0, (int)(new FileInfo(file).Length * share)).TrimEnd((byte)'\n'));
         }

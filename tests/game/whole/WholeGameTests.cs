@@ -43,7 +43,7 @@ public sealed class WholeGameTests : RaceTest
         cash = Cash;
         Finger.TapOn("Decline");
         Headless.Run(0.5);
-        Assert.True(Cash > cash + 100, "An hour away earned next to nothing.");
+        Assert.True(Cash > cash + 100, "An hour away earned too little.");
         PlayUntil(static () => InFront.numberInStage == 5, 600, buys: false);
 
         (int Stage, int Opponent, double Parts) left = (StageNumber, InFront.id, PartsStrength);
@@ -87,7 +87,7 @@ public sealed class WholeGameTests : RaceTest
         }
     }
 
-    /// <summary>Taps several times a second. If the player buys, also buys parts now and then, and fights lost bosses again.</summary>
+    /// <summary>Taps several times a second. With <paramref name="buys"/>, also buys parts now and then, and fights lost bosses again.</summary>
     private static void PlayUntil(Func<bool> condition, int seconds, bool buys)
     {
         var pupil = new Pupil();

@@ -106,7 +106,7 @@ public class PresentationTests : RaceTest
         Assert.False(weather.rain.Active);
         TunnelTrigger.isInTunnel = false;
         Assert.True(Headless.Run(5.5, () => weather.lightningActive), "No lightning in a storm.");
-        Assert.True(Headless.Run(7, () => !weather.rainActive), "It rains for ever.");
+        Assert.True(Headless.Run(7, () => !weather.rainActive), "The rain doesn't stop.");
         Assert.False(weather.rain.Active || weather.lightningActive);
     }
 

@@ -166,7 +166,7 @@ public class RoadTests : RaceTest
         Assert.InRange(road.Count(static name => name == Scenery.Tunnel), SceneryPlan.TunnelLength, 3 * SceneryPlan.TunnelLength);
         Assert.Equal(2, road.Distinct().Count());
 
-        // The next stage must not turn the pieces around the player into a tunnel, however long there was none.
+        // The next stage must not turn the pieces around the player into a tunnel, however long ago the last tunnel was.
         while (plan.Next(2, static _ => true).InTunnel != SceneryPlan.TunnelLength - 1)
         {
         }

@@ -25,7 +25,7 @@ public class ShapeTests : GameTest
         Sound(near.Mesh);
         Sound(far);
         Assert.InRange(near.Mesh.TriangleCount + wheels, 2500, 5600);
-        Assert.True(far.TriangleCount * 2.4f < near.Mesh.TriangleCount + wheels, $"Its far look has {far.TriangleCount} triangles.");
+        Assert.True(far.TriangleCount * 2.4f < near.Mesh.TriangleCount + wheels, $"The far version has too many triangles: {far.TriangleCount}.");
         Assert.NotEmpty(near.Exhausts);
         // Wings, mirrors and loads may stand out, but no car may sink into the road or fill two lanes.
         Assert.InRange(near.Mesh.Min.Y, -0.02f, 0.5f);

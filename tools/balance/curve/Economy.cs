@@ -22,7 +22,7 @@ public sealed record Economy
     /// The first run is played on the first slope. It is for fine tuning: +0.01 puts stage 51 some 4 minutes later. The third is gentle, as
     /// a reward for players who have learnt to ascend. On the fourth, each run gets a stage or two further than the one before. After it
     /// players have all parts, and only permanent strength still helps: small steps give them some twenty new stages a week. Greater
-    /// differences between two slopes do harm: one lucky run passes the change, and the next ten don't reach it. No player gets to the last.
+    /// differences between two slopes do harm: one lucky run passes the change, and the next ten don't reach it. No player gets to the last slope.
     /// </remarks>
     public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } =
         [(70, 1.44), (100, 1.3), (250, 1.19), (350, 1.33), (440, 1.11), (500, 1.17), (int.MaxValue, 1.1)];

@@ -6,7 +6,10 @@ namespace Balance;
 /// <param name="Price">Factor on the price of every level.</param>
 /// <param name="Power">Factor on the power of every level.</param>
 /// <param name="Growth">The factor from the price of each level to the price of the next.</param>
-/// <param name="Milestones">One letter for each milestone: Performance, All parts' performance, Gold, critical Chance, critical Nitro.</param>
+/// <param name="Milestones">
+/// One letter for each milestone: P for performance, A for the performance of all parts, G for gold, C for the chance of critical nitro, N for
+/// its bonus.
+/// </param>
 public sealed record Part(BasicUpgradeType Type, double Price, double Power, double Growth, string Milestones)
 {
     /// <summary>

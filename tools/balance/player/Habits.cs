@@ -22,7 +22,7 @@ public sealed record Habits
 
     public double TapsPerSecond { get; init; } = 5;
 
-    /// <summary>For how many of every <see cref="TapRound"/> seconds the player taps. During a boss fight the player taps all the time.</summary>
+    /// <summary>The player taps for this many seconds of each <see cref="TapRound"/>, and during a boss fight all the time.</summary>
     public double TapSeconds { get; init; } = 12;
 
     public double TapRound { get; init; } = 20;
@@ -31,7 +31,7 @@ public sealed record Habits
 
     public int PurchasesInOneGo { get; init; } = 5;
 
-    /// <summary>For how many seconds of income the player saves up for a thing that is clearly better.</summary>
+    /// <summary>The most seconds that the player saves up for a thing that is clearly better.</summary>
     public double Patience { get; init; } = 20;
 
     /// <summary>The player saves up for a thing if it gives this many times as much for its price as the best thing that can be bought now.</summary>
@@ -43,7 +43,7 @@ public sealed record Habits
     /// <summary>The shortest time between two calls of <see cref="Errands.Run"/>. They only happen when the player looks into the garage.</summary>
     public double ErrandsEverySeconds { get; init; } = 30;
 
-    /// <summary>Length of a frame. Longer ones measure as much in a fraction of the time, a little less exactly.</summary>
+    /// <summary>Length of a frame. With longer frames the simulation runs faster, but its results are a little less exact.</summary>
     public double FrameSeconds { get; init; } = Headless.FrameSeconds;
 
     /// <summary>The factor by which nitro raises the player's strength while fighting a boss.</summary>

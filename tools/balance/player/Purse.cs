@@ -22,7 +22,7 @@ public sealed class Purse
     }
 
     /// <summary>
-    /// Books what has come in while no menu was used: a tournament's prize if its popup is open, otherwise finds beside the road.
+    /// Books the diamonds that have come in while no menu was used: as a tournament's prize if its popup is open, otherwise as found on the road.
     /// </summary>
     public void BookRoad() => Book(GUIController.instance.finishTournamentPopup.isActive ? "tournaments" : "the road");
 

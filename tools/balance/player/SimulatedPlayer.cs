@@ -7,9 +7,11 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
     private const double BreathAfterLoss = 5;
 
     /// <summary>
-    /// How long the player waits for the service's answer after asking to join a tournament. If that fails, the player ascends without one.
+    /// How long the player waits for the service's answer after asking to join a tournament. After that, the player ascends without joining.
     /// </summary>
     private const double SecondsToJoin = 5;
+
+    /// <summary>How long after asking to join a tournament the player may ask again.</summary>
     private const double SecondsToForgive = 60;
 
     private readonly Shopper shopper = new(habits);

@@ -10,8 +10,8 @@ namespace Balance;
 public sealed record Lifestyle(string Name, IReadOnlyList<double> Hours, double Minutes, Habits Habits)
 {
     /// <summary>
-    /// The seconds of the shortest overtake, unless mythic cards shorten it. An overtake only ends with a frame: so long frames lose no time
-    /// if a whole number of them fits into these seconds.
+    /// The seconds of the shortest overtake, unless mythic cards shorten it. An overtake only ends at the end of a frame. Long frames lose no
+    /// time if a whole number of them fits into these seconds.
     /// </summary>
     private const double Opponent = 1.02;
 
@@ -19,7 +19,8 @@ public sealed record Lifestyle(string Name, IReadOnlyList<double> Hours, double 
     public const double LongFrame = Opponent / 15;
 
     /// <summary>
-    /// Whether all of <see cref="WeekAims"/> are checked with this player. With the others, only new stages, news and the cars in a stage are.
+    /// Whether this player has to meet all of <see cref="WeekAims"/>. Other players only have to meet those for new stages, news and the
+    /// number of cars in a stage.
     /// </summary>
     public bool IsMeasure { get; init; }
 

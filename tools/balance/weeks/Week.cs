@@ -25,7 +25,7 @@ public sealed record Week(int Number, IReadOnlyList<Visit> Visits)
     public int MostAscendsInAVisit => Visits.Max(static visit => visit.Ascends);
 
     /// <summary>
-    /// How long the runs of this week took back to the best stage, the shortest first. Runs that ended before it aren't listed.
+    /// How long each run of this week took to reach the best stage again, the shortest first. Runs that didn't reach it aren't listed.
     /// </summary>
     public IReadOnlyList<WayBack> WaysBack { get; } = [.. Visits.SelectMany(static visit => visit.WaysBack).OrderBy(static way => way.Minutes)];
 

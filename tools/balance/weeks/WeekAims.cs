@@ -23,8 +23,8 @@ public static class WeekAims
     private const int LastDailyWeek = 4;
 
     /// <summary>
-    /// The weeks that decide whether most players stay, the fewest new stages in each of them, and the smallest share of all their runs that must
-    /// bring a new best stage.
+    /// The weeks that decide whether most players stay. Each must bring at least this many new stages. Of all runs in these weeks, at least
+    /// this share must reach a new best stage.
     /// </summary>
     private const int FirstLongWeek = 3;
     private const int LastLongWeek = 8;

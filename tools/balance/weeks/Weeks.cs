@@ -51,7 +51,9 @@ public static class Weeks
 /// <param name="Day">The number of the day; the first is 1.</param>
 /// <param name="Earned">Diamonds earned so far.</param>
 /// <param name="Spent">Diamonds spent so far.</param>
-/// <param name="WaysBack">For each run that, during this visit, got back to the best stage of all runs before: how long that took.</param>
+/// <param name="WaysBack">
+/// How long runs took to get back to the best stage of all runs before. It lists the runs that got there during this visit.
+/// </param>
 /// <param name="Records">How many runs got beyond the best stage of all runs before.</param>
 public sealed record Visit(
     int Day, Belongings Before, Belongings After, double Earned, double Spent, Journey Journey, Purse Purse, IReadOnlyList<WayBack> WaysBack, int Records)

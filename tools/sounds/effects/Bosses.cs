@@ -17,7 +17,7 @@ internal static class Bosses
             .Ends()),
     ];
 
-    /// <summary>Deep horns that get bright at once, and a very low drum.</summary>
+    /// <summary>Deep horns that quickly get bright, and a very low drum.</summary>
     private static Sound Entrance()
     {
         var sound = new Sound(2.8);

@@ -3,7 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>Running engines at one speed each; the game bends their pitch and blends from the slow to the fast recording.</summary>
+/// <summary>The sounds of running engines, each at a low and at a high speed. The game changes their pitch and mixes the two.</summary>
 internal static class Engines
 {
     /// <summary>Quieter than the music, since engines are heard for hours.</summary>
@@ -22,7 +22,7 @@ internal static class Engines
     /// <summary>
     /// A combustion engine: each cylinder sends one pulse through the exhaust pipe in two turns, each time a little different.
     /// </summary>
-    /// <param name="firing">Degrees of the two turns at which the cylinders fire.</param>
+    /// <param name="firing">When the cylinders fire, in degrees from 0 to 720, which are two turns.</param>
     /// <param name="pipe">Hertz at which the exhaust rings.</param>
     private static Sound Burning(int seed, double turns, double[] firing, double[] pipe, double rough)
     {
@@ -58,7 +58,7 @@ internal static class Engines
         return sound.Around(Filter.LowPass(pipe[^1] * 2.4, 0.6)).Volume(0.6).Drive(1.6).Around(Filter.LowPass(4200, 0.6)).Around(Filter.HighPass(62));
     }
 
-    /// <summary>An electric motor: its coils hum at whole multiples of the turns, above the noise of tyres on asphalt.</summary>
+    /// <summary>An electric motor: its coils hum at whole multiples of its speed. The tyres add their noise on asphalt.</summary>
     private static Sound Electric(int seed, double turns)
     {
         double whole = Math.Round(2.4 * turns / 60.0);

@@ -19,7 +19,7 @@ internal static class Kit
         public Sound Plucks(double at, double gap, string notes, double volume = 0.35, double seconds = 0.6) =>
             sound.Row(at, gap, notes, volume, seconds, static (hertz, s) => Pluck(hertz, s));
 
-        /// <summary>Horns one after the other, or with a gap of 0 as a chord.</summary>
+        /// <summary>Horns one after the other, or as a chord if the gap is 0.</summary>
         public Sound Horns(double at, double gap, string notes, double seconds, double volume = 0.26) =>
             sound.Row(at, gap, notes, volume, seconds, static (hertz, s) => Rewards.Brass(hertz, s));
 

@@ -42,7 +42,7 @@ internal static class Passing
         return sound;
     }
 
-    /// <summary>A horn with two tones, a third apart. Its pitch falls, as the car that sounds it falls behind.</summary>
+    /// <summary>A horn with two tones, a third apart. Its pitch falls while the player leaves the car behind.</summary>
     private static Sound Horn(double low, double high, double seconds)
     {
         double Bend(double t) => 1.04 - (0.1 * Math.Min(1.0, t / seconds));

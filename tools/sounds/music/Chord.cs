@@ -2,7 +2,7 @@ using System;
 
 namespace Sounds;
 
-/// <summary>A chord: four notes that lie close to those of its neighbours, so that no voice jumps, and the pitch of its bass.</summary>
+/// <summary>The bass note and the four upper notes of a chord. The upper notes lie close to those of other chords, so that no voice jumps.</summary>
 internal sealed record Chord(int Root, params int[] Notes)
 {
     public static Chord Of(string name) => name switch

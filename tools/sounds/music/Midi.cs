@@ -12,7 +12,7 @@ internal static class Midi
     private const int TicksPerBeat = 960;
     private const int Drums = 9;
 
-    /// <summary>Plays a part with one of the 128 programs, or as drums with a kit of that number.</summary>
+    /// <summary>Plays a part. The program is the soundfont's number of an instrument or, for drums, of a drum kit.</summary>
     public static Sound Play(Part part, double beatsPerMinute, double seconds, int program, bool drums = false)
     {
         string name = Path.Combine(Path.GetTempPath(), $"part-{Environment.ProcessId}");

@@ -18,7 +18,9 @@ internal static class NightMusic
 
     private static Turn? turn;
 
-    /// <summary>Has this piece as a loop, and gives the night's other pieces the same end, so that any of them can follow any other.</summary>
+    /// <summary>
+    /// Records the pieces of the night: this one, and the others with the same end as this one, so that any of them can follow any other.
+    /// </summary>
     public static Turn Turn => turn ??= new Turn(Write(), band, Lufs);
 
     private static Song Write()

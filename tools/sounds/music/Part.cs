@@ -29,7 +29,7 @@ internal sealed class Part
         }
     }
 
-    /// <summary>A melody from one beat on: "F#5:3 E5:3 -:2" are notes and rests with their length in sixteenths; "|" separates bars.</summary>
+    /// <summary>Adds a melody at a beat. "F#5:3 E5:3 -:2" are notes and rests with their length in sixteenths; "|" separates bars.</summary>
     public void Melody(double at, string tune, double force = 0.75, int shift = 0, double held = 0.94)
     {
         foreach (string word in tune.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -101,7 +101,7 @@ internal sealed class Part
         }
     }
 
-    /// <summary>Some notes of a chord, counted from 1, for a whole bar.</summary>
+    /// <summary>Holds some notes of a chord for a whole bar: "24" are its second and its fourth note.</summary>
     public void Hold(double at, Chord chord, string notes, double force, int shift = 0)
     {
         foreach (char note in notes)

@@ -46,7 +46,7 @@ internal static class Synth
         };
     }
 
-    /// <summary>A short pluck whose brightness opens and closes over the song.</summary>
+    /// <summary>A short pluck that gets duller while it fades.</summary>
     public static Func<double, double> Arpeggio(double hertz, double length, double force, double bright)
     {
         Func<double, double> one = Tone.Saw(_ => hertz * 1.002, 0.2);

@@ -71,7 +71,7 @@ internal sealed class Sound
     }
 
     /// <summary>
-    /// Like <see cref="Through"/>, for a loop. The filter runs over it once before, so that its state at the start fits the end.
+    /// Like <see cref="Through"/>, for a loop. The filter runs over it twice, and only the second result is kept: so the loop's start fits its end.
     /// </summary>
     public Sound Around(Func<Func<double, double>> filter)
     {
@@ -110,7 +110,7 @@ internal sealed class Sound
     public Sound Part(int first, int frames) =>
         new(Left.AsSpan(first, frames).ToArray(), Right.AsSpan(first, frames).ToArray());
 
-    /// <summary>The loop with a margin: before it the last frames of its end, after it the first frames of its start.</summary>
+    /// <summary>The loop, with its last frames repeated before it and its first frames repeated after it.</summary>
     public Sound Wrapped(int margin)
     {
         float[] Wrap(float[] side)

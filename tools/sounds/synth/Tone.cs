@@ -11,7 +11,7 @@ internal static class Tone
     public static double Note(string name) =>
         440.0 * Math.Pow(2.0, (Array.IndexOf(names, name[..^1]) - 9 + (12 * (name[^1] - '4'))) / 12.0);
 
-    /// <summary>A volume that rises almost at once, and falls to a thousandth after some seconds.</summary>
+    /// <summary>A volume that rises quickly, and falls to a thousandth within the given seconds.</summary>
     public static double Decay(double t, double seconds, double attack = 0.001) =>
         Math.Min(1.0, t / attack) * Math.Exp(-6.9 * t / seconds);
 

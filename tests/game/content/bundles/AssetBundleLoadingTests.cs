@@ -124,7 +124,7 @@ public sealed class AssetBundleLoadingTests : GameTest, IDisposable
         Serve(new LoopbackServer.Answer(archive) { StallsAt = [60_000, 120_000] });
         AssetBundleManager.LoadAssetBundle("signs");
         LoopbackServer.Await(() => Signs.DownloadProgress * archive.Length > 59_999f);
-        // A stall is reported after five seconds without progress. Each frame counts as a fixed step of 0.02 s, so that takes 250 frames.
+        // A stall is reported after five seconds without progress. Each frame counts as 0.02 s, so five seconds are 250 frames.
         Headless.Frames(245);
         Assert.Equal(["load signs"], told);
         Headless.Frames(500);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>Tells how many snacks it has been by now.</summary>
+/// <summary>Tells the player how many snacks they have eaten.</summary>
 public sealed class SnackThanks : Popup
 {
     private Label message = null!;

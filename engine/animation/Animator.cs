@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>Plays the animation clips of an object. Triggers and flags change from one clip to another.</summary>
+/// <summary>Plays the animation clips of an object. Triggers and flags can start another clip.</summary>
 public sealed class Animator : Component
 {
     private readonly Dictionary<string, Clip> clips = [];
@@ -30,7 +30,7 @@ public sealed class Animator : Component
 
     public Clip Add(Clip clip) => clips[clip.Name] = clip;
 
-    /// <summary>Makes a trigger change from one clip (null: from any) to another.</summary>
+    /// <summary>Changes to a clip when a trigger is set. If <paramref name="from"/> isn't null, this only happens during that clip.</summary>
     public void OnTrigger(string trigger, string to, string? from = null) => ways.Add((from, trigger, null, to));
 
     /// <summary>Changes to a clip when a flag gets a value.</summary>

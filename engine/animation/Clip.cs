@@ -36,7 +36,7 @@ public sealed class Clip(string name, float length, bool loops = false)
         return this;
     }
 
-    /// <summary>Sets all values as they are at a time.</summary>
+    /// <summary>Sets all values to those at the given time.</summary>
     public void Sample(float time)
     {
         foreach ((Curve curve, Action<float> set) in tracks)

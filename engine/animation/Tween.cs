@@ -33,7 +33,7 @@ public sealed class Tween : Waitable
     private double Now => unscaled ? Clock.UnscaledTimeAsDouble : Clock.TimeAsDouble;
 
     /// <summary>
-    /// Calls <paramref name="apply"/> with 0 at once and, after the delay, in every frame until the value is 1. By default it also runs while game
+    /// Calls <paramref name="apply"/> now with 0, and after the delay in every frame until the value is 1. By default it also runs while game
     /// time stands still. If the owner's object is switched off, the tween jumps to its end, so that nothing stays half-way.
     /// </summary>
     public static Tween Run(Component owner, double seconds, Action<float> apply, Func<float, float>? ease = null, bool unscaled = true, double delay = 0.0, Action? done = null)

@@ -36,7 +36,7 @@ public sealed class AssetBundle
     /// <summary>Opens an archive. Throws an <see cref="InvalidDataException"/> with the reason if it is no bundle.</summary>
     public static AssetBundle Load(byte[] archive) => new(new ZipArchive(new MemoryStream(archive, writable: false)));
 
-    /// <summary>The content of an asset, named with or without its ending; null if there is none.</summary>
+    /// <summary>The content of an asset, named with or without its ending; null if there is no such asset.</summary>
     public byte[]? Bytes(string name)
     {
         if (Find(name) is not { } entry)

@@ -55,7 +55,7 @@ public sealed class Camera : Component
     /// <summary>Where it draws; null is the screen.</summary>
     public RenderTarget? Target { get; set; }
 
-    /// <summary>Cameras draw from the lowest to the highest: first those with a render target, then those of the screen.</summary>
+    /// <summary>Cameras with a lower number draw earlier. But all cameras with a render target draw before those of the screen.</summary>
     public float Depth
     {
         get;

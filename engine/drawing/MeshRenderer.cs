@@ -33,7 +33,7 @@ public sealed class MeshRenderer : Component
         }
     } = Color.White;
 
-    /// <summary>Transparent and additive meshes are drawn from far to near. This number counts as metres by which the mesh is nearer.</summary>
+    /// <summary>Transparent and additive meshes are drawn from far to near. This one is sorted as if it were this many metres nearer.</summary>
     public int DrawOrder { get; set; }
 
     /// <summary>Whether it throws a shadow where the light has shadows.</summary>
@@ -52,7 +52,7 @@ public sealed class MeshRenderer : Component
 
     internal bool SeenNow { get; set; }
 
-    /// <summary>The lower corner of the upright box around the mesh, before the road is bent.</summary>
+    /// <summary>The smallest coordinates of the mesh's axis-aligned box in the world, before <see cref="Bend"/> curves the world.</summary>
     internal Vector3 Min { get; private set; }
 
     internal Vector3 Max { get; private set; }

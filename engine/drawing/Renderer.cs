@@ -10,8 +10,8 @@ public static class Renderer
     private static string lastFault = "";
 
     /// <summary>
-    /// Draws the UI over the world, each frame. The canvas counts in UI units from the upper left of the game's
-    /// rectangle, y down, <see cref="Screen.UiSize"/> large.
+    /// Draws the UI over the world in each frame. Positions on the canvas are UI units from the upper left of the game's rectangle, y down.
+    /// The rectangle's size is <see cref="Screen.UiSize"/>.
     /// </summary>
     public static Action<SKCanvas>? DrawUi { get; set; } = UiRoot.DrawAll;
 

@@ -37,7 +37,7 @@ public static class StaticState
         }
         foreach (Type type in assembly.GetTypes())
         {
-            // A generic base class such as Single<Car> has separate static fields for each type argument.
+            // A generic base class has separate static fields for each type argument.
             for (Type? t = type; t != null && t.Assembly == assembly; t = t.BaseType)
             {
                 if (t.ContainsGenericParameters || t.IsEnum || t.IsInterface || t.Name.Contains('<') || !seen.Add(t))
@@ -76,7 +76,7 @@ public static class StaticState
 
         public void Zero()
         {
-            // SetValue takes null as the default of every type. For a nullable number that is null, not 0.
+            // For SetValue, null means the default value of the field's type.
             foreach (FieldInfo field in changeable)
                 field.SetValue(null, null);
         }

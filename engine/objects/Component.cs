@@ -149,7 +149,7 @@ public abstract class Component
     {
     }
 
-    /// <summary>Called once when another box enters a box of this object, and again only after it has left.</summary>
+    /// <summary>Called once each time another box enters a box of this object.</summary>
     protected internal virtual void OnBoxEntered(Box other)
     {
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The rectangle of a UI element. y is up; the position counts from the anchor in the parent to the own pivot.</summary>
+/// <summary>The rectangle of a UI element. y is up; the position is the offset of the element's pivot from its anchor in the parent.</summary>
 public sealed class RectTransform : Transform
 {
     private Vector2 anchorMin = new(0.5f);

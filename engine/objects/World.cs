@@ -60,7 +60,7 @@ public static class World
         return result;
     }
 
-    /// <summary>Finds the first object with a name in the loaded scenes. It is slow: use it for building and tests, never in each frame.</summary>
+    /// <summary>Finds the first object with this name in the loaded scenes. It is slow: use it for building and tests, never in each frame.</summary>
     public static SceneObject? FindObject(string name, bool includeInactive = true)
     {
         foreach (Scene scene in Scenes.Loaded)
@@ -192,7 +192,7 @@ public static class World
             forget();
     }
 
-    /// <summary>Calls a step of every active component: first those of the scenes, then those that survive scene loads, by their step order.</summary>
+    /// <summary>Calls a step of every active component: first those of the scenes, then, in step order, those that survive scene loads.</summary>
     internal static void Tell(Action<Component> step, string what)
     {
         foreach (bool survivors in new[] { false, true })

@@ -12,7 +12,7 @@ internal static partial class DriverMemory
     private const int TrimThreshold = -1;
     private const int MmapThreshold = -3;
 
-    /// <summary>The largest block size that the C library's allocator accepts for this setting.</summary>
+    /// <summary>The largest number of bytes that the C library accepts for <see cref="MmapThreshold"/>.</summary>
     private const int Largest = 32 << 20;
 
     public static void Keep()

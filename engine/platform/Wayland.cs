@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>A window on a Linux desktop that uses Wayland.</summary>
 internal sealed unsafe partial class Wayland(SDL_Window* window) : WindowSystem(window)
 {
-    /// <summary>wl_surface.set_input_region</summary>
+    /// <summary>The number of the request wl_surface.set_input_region.</summary>
     private const uint SetClickable = 5;
 
     /// <summary>Wayland lets no program raise its window, or know that it is minimised. But a window that is hidden and shown again opens in front.</summary>

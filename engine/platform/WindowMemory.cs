@@ -26,7 +26,10 @@ internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
     /// <summary>The factor by which the system enlarges everything on a screen with small pixels.</summary>
     private float Scale => MathF.Max(SDL_GetDisplayContentScale(SDL_GetDisplayForWindow(window)), 1f);
 
-    /// <summary>A frame that is larger than on most systems. The system tells the real one only once the window is visible.</summary>
+    /// <summary>
+    /// Stands in for the window's real frame, which the system tells only once the window is visible. It is larger than on most systems, so that
+    /// there is room for the real one.
+    /// </summary>
     private WindowFrame UsualFrame => new(Top: (int)(40 * Scale), Left: 8, Bottom: 8, Right: 8);
 
     private bool IsMaximised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;

@@ -13,7 +13,7 @@ namespace Engine;
 /// </summary>
 public static partial class Workers
 {
-    /// <summary>On Linux <see cref="Thread.Priority"/> has no effect. This "nice" value gives a thread a third of the usual share.</summary>
+    /// <summary>On Linux <see cref="Thread.Priority"/> has no effect. This "nice" value gives a thread a third of the usual processor time.</summary>
     private const int Niceness = 5;
 
     /// <summary>How long the end of the process waits for running work. Work that takes longer probably hangs.</summary>

@@ -63,8 +63,8 @@ internal sealed unsafe partial class X11 : WindowSystem
 
     /// <summary>
     /// Whether an event of a button counts. X11 reports each click twice: from the mouse, and from the pointer that the mouse moves. Some window
-    /// managers, such as Openbox, delay the pointer's event so long that SDL would count a second click. So only the pointer's event counts.
-    /// A pen's own events count, too, because SDL reads the pen from them.
+    /// managers, such as Openbox, delay the pointer's event so long that SDL would count a second click. So for buttons 1 to 3 only the
+    /// pointer's event counts. A pen's own events count, too, because SDL reads the pen from them.
     /// </summary>
     internal static bool Counts(int button, bool isOfPointer, bool isPen) => button > RightButton || isOfPointer || isPen;
 

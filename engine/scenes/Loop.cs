@@ -171,7 +171,7 @@ public static class Loop
     private static void RunFixedSteps()
     {
         fixedRest += Clock.DeltaTime;
-        // The float step is compared with some slack, or 50 steps a second would be 49 now and then.
+        // Allow for rounding errors: otherwise some seconds would have 49 steps instead of 50.
         while (fixedRest >= Clock.FixedDeltaTime - 1e-7)
         {
             fixedRest -= Clock.FixedDeltaTime;

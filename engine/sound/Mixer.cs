@@ -62,6 +62,6 @@ public sealed class Mixer
         return group;
     }
 
-    /// <summary>A change from some levels to others. Start and length are frames of output.</summary>
+    /// <summary>A change from some levels to others. Start and length are counted in frames of sound.</summary>
     private sealed record Blend(float[] From, float[] To, long Start, long Length);
 }

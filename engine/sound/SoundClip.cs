@@ -94,8 +94,8 @@ public sealed class SoundClip
     }
 
     /// <summary>
-    /// Returns the samples around a frame with their margins, the frame at which they begin, and the frame up to which they can be
-    /// played. Returns null if that part isn't decoded yet.
+    /// Returns the decoded samples around a frame, with their margins, and the frames at which they begin and end. Returns null if that part
+    /// isn't decoded yet.
     /// </summary>
     internal short[]? PieceAt(int frame, out int from, out int to)
     {
@@ -204,7 +204,7 @@ public sealed class SoundClip
         Volatile.Write(ref ready, Ready + (samples.Length / Channels));
     }
 
-    /// <summary>Fills the margins for a loop: copies the last frames before the first one, and the first frames behind the last one.</summary>
+    /// <summary>Fills the margins for a loop: the one at the beginning with the last frames, the one at the end with the first frames.</summary>
     private void CloseSeam()
     {
         int margin = Math.Min(Margin, Frames) * Channels;

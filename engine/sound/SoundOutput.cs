@@ -34,7 +34,7 @@ public static unsafe class SoundOutput
         }
     }
 
-    /// <summary>Whether sound is played or recorded at all; if not, clips needn't be decoded.</summary>
+    /// <summary>Whether sound may be played or recorded; if not, clips needn't be decoded.</summary>
     internal static bool IsAudible => usesCard || file != null;
 
     /// <summary>Whether the sound card asks for sound right now.</summary>

@@ -38,8 +38,8 @@ public sealed class SoundSource : Component
     public void Play() => PlayDelayed(0f);
 
     /// <summary>
-    /// Plays the clip after some seconds of real time. If they are the length of another clip that was started in the same frame, this clip
-    /// begins exactly where the other one ends.
+    /// Plays the clip after some seconds of real time. If another clip was started in the same frame and lasts exactly that long, this clip
+    /// begins where that one ends.
     /// </summary>
     public void PlayDelayed(double seconds)
     {

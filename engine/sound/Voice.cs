@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>One clip that is being played. It follows the volume, pitch and group of its source all the time.</summary>
 internal sealed class Voice
 {
-    /// <summary>A clip that doesn't begin with silence is faded in over this many frames, to avoid a click.</summary>
+    /// <summary>A clip that doesn't begin with silence is faded in over this many frames of sound, to avoid a click.</summary>
     private const int SoftStart = 64;
 
     private SoundClip? clip;

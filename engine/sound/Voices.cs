@@ -7,13 +7,13 @@ namespace Engine;
 /// <summary>All clips that play now, mixed block by block. The main thread and the sound thread both use this class.</summary>
 internal static class Voices
 {
-    /// <summary>A block lasts 5 ms. Each change of volume takes one block, and so does the fading of a stopped sound.</summary>
+    /// <summary>A block lasts about 5 ms. Each change of volume takes one block, and so does the fading of a stopped sound.</summary>
     public const int BlockFrames = 256;
 
     private const int Most = 64;
 
     /// <summary>
-    /// The least number of seconds between two starts of the same clip, except for loops. Closer together they sound like a single, very loud one.
+    /// The least number of seconds between two starts of the same clip, except for loops. Two starts closer together sound like one very loud clip.
     /// </summary>
     private const double Apart = 0.06;
 
@@ -27,7 +27,7 @@ internal static class Voices
     /// <summary>When each clip was started last. Only the main thread uses it.</summary>
     private static readonly Dictionary<SoundClip, double> begun = [];
 
-    /// <summary>The number of frames of output so far. Blends of levels use it as their clock.</summary>
+    /// <summary>The number of frames of output so far. The mixer's blends use it as their clock.</summary>
     public static long Position => Volatile.Read(ref position);
 
     public static bool IsTooSoon(SoundClip clip) =>

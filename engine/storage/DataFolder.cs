@@ -46,7 +46,7 @@ public static class DataFolder
     public static void Replace(string path, ReadOnlySpan<byte> content, string? backup = null)
     {
         string beside = path + ".new";
-        // An old ".new" file would keep its access rights, so delete it first.
+        // Delete an old ".new" file instead of overwriting it: it would keep its access rights.
         File.Delete(beside);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, BufferSize = 0 };
         // With the saved values anybody could use the player's account, so only the owner may read them.

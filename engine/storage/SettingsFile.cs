@@ -24,7 +24,7 @@ public sealed class SettingsFile : SettingsStore
     public const int NewLoss = 1;
 
     /// <summary>
-    /// Value of <see cref="Loss"/> once there is progress again: a copy that is found later replaces it only if the player agrees.
+    /// Value of <see cref="Loss"/> once there may be new progress: a copy that is found later replaces it only if the player agrees.
     /// </summary>
     public const int KnownLoss = 2;
 

@@ -97,8 +97,7 @@ internal static class SettingsText
     private static string Sum(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, SumLength / 2));
 
     /// <summary>
-    /// Replaces halves of surrogate pairs. A text that was cut at a fixed length may end with one, and it must not make the whole file
-    /// unusable.
+    /// Replaces single halves of surrogate pairs, which UTF-8 can't hold. A text that was cut at a fixed length may end with such a half.
     /// </summary>
     private static string Whole(string text)
     {

@@ -39,7 +39,7 @@ public static class Clock
 
     public static double FixedTime { get; internal set; }
 
-    /// <summary>The most seconds that one frame of the real clock adds to the game time, before <see cref="TimeScale"/>.</summary>
+    /// <summary>The most seconds that one frame of the real clock adds to the game time, before <see cref="TimeScale"/> is applied.</summary>
     public static float MaximumDeltaTime { get; set; } = 0.1f;
 
     public static float SmoothDeltaTime => (float)smooth;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The input switch of a screen: while it is disabled, no tap reaches its element or anything below it.</summary>
+/// <summary>The input switch of a screen: while it is disabled, no tap reaches its element or the elements inside.</summary>
 public sealed class Raycaster : Component
 {
     protected internal override void OnCreated() => Rect.Parts.Raycaster = this;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The state of the UI toolkit that doesn't belong to single elements.</summary>
+/// <summary>Resets the state of the UI toolkit that doesn't belong to single elements.</summary>
 internal static class Ui
 {
     public static void Reset()

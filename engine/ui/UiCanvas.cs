@@ -31,7 +31,7 @@ public sealed class UiCanvas
     /// <summary>An element that hides everything drawn before it. Null if there is none, or if it has been reached in this frame.</summary>
     internal RectTransform? Cover { get; set; }
 
-    /// <summary>The opacity from groups above that don't fade as one picture.</summary>
+    /// <summary>The opacity that comes from groups without <see cref="UiGroup.FadesAsOne"/>.</summary>
     public float Opacity { get; internal set; } = 1f;
 
     /// <summary>
@@ -42,7 +42,7 @@ public sealed class UiCanvas
         ? PixelsPerUnit
         : PixelsPerUnit * MathF.Pow(2f, MathF.Ceiling(MathF.Log2(MathF.Max(Growth, 0.25f))));
 
-    /// <summary>How much larger than its own units the element is drawn: 1 unless it or a parent is scaled.</summary>
+    /// <summary>The element's scale, multiplied by the scales of its parents.</summary>
     private float Growth => IsPlain ? 1f : MathF.Sqrt(MathF.Abs((matrix.ScaleX * matrix.ScaleY) - (matrix.SkewX * matrix.SkewY))) / PixelsPerUnit;
 
     /// <summary>Grows when the window's size has changed, so that cached matrices are computed again.</summary>
@@ -73,7 +73,7 @@ public sealed class UiCanvas
             Skia.Scale(steady / growth, steady / growth, about.X, about.Y);
     }
 
-    /// <summary>A paint for pictures, with the colour of the tint or only with its opacity. Use it at once: the next call changes it.</summary>
+    /// <summary>A paint with the colour of the tint, or only with its opacity. Each call changes and returns the same paint.</summary>
     public SKPaint TintPaint(Color tint, bool colored)
     {
         SKColor color = colored ? tint.ToSkia(Opacity) : SKColors.White.WithAlpha((byte)Math.Clamp((tint.A * Opacity * 255f) + 0.5f, 0f, 255f));

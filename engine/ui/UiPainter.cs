@@ -17,8 +17,8 @@ internal static class UiPainter
         float opacity = canvas.Opacity;
         if (parts.Group is { Opacity: < 1f } group)
         {
-            // While canvas.Cover is set, nothing can be seen until that element is reached. It is never inside a partly transparent group, so
-            // skip the group.
+            // canvas.Cover hides everything that is drawn before it, and it is never inside a partly transparent group. So skip the group if the
+            // cover is still to come.
             if (group.Opacity <= UiGroup.Unseen || canvas.Cover != null)
                 return;
             if (group.FadesAsOne)

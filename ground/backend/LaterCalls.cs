@@ -18,7 +18,7 @@ public static class LaterCalls
 
     /// <summary>Makes a call after a pause, as soon as the service can be reached and the script's rate limit allows it.</summary>
     /// <param name="script">The first script that the call runs.</param>
-    /// <param name="call">Makes the call. It should first check what is still needed.</param>
+    /// <param name="call">Makes the call, if it is still needed by then.</param>
     public static void Add(string script, Action call)
     {
         After(new WaitForSeconds(Pause), script, Look);

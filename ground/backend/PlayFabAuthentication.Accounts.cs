@@ -79,7 +79,7 @@ public static partial class PlayFabAuthentication
             isLost: true);
     }
 
-    /// <summary>The moment on this device's clock, in 17 digits.</summary>
+    /// <summary>The current date and time on this device's clock, in 17 digits.</summary>
     public static string GetDate() => Clock.Now.ToString(DateForm, CultureInfo.InvariantCulture);
 
     /// <summary>

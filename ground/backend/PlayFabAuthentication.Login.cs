@@ -74,7 +74,7 @@ public static partial class PlayFabAuthentication
             error => OnFail?.Invoke(kind, ErrorType.PlayFab, error.Message, customData));
     }
 
-    /// <summary>The credential as it is sent to the service; null if a part of it is missing.</summary>
+    /// <summary>The credential of a login; null if a part of it is missing.</summary>
     private static object? CredentialOf(LoginData login)
     {
         return login switch
@@ -99,7 +99,7 @@ public static partial class PlayFabAuthentication
             : new Dictionary<string, string> { [name] = who, ["password"] = password };
     }
 
-    /// <summary>A code of the game services works once, so every request that needs one gets a new one.</summary>
+    /// <summary>Gets a new code from the game services for each request, because a code works only once.</summary>
     private static void WithFreshCode(Action<string> go, Action onNone) => ProfileClient.Games.GetCode(code =>
     {
         if (string.IsNullOrEmpty(code))

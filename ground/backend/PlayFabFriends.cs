@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The player's friends in a social network. No network is connected, so the list stays empty, but it is requested all the same.</summary>
+/// <summary>The player's friends in a social network. The service isn't connected to any network, so it always sends an empty list.</summary>
 public static partial class PlayFabFriends
 {
     private const string DataScript = "GetFacebookFriendsData";
@@ -21,12 +21,12 @@ public static partial class PlayFabFriends
     private static int answers;
 
     /// <summary>
-    /// The number of the answer that <see cref="friendList"/> is from. The pictures for an older answer may arrive last, and then must not
-    /// replace the newer friends.
+    /// The number of the answer that <see cref="friendList"/> is from. If the pictures for an older answer arrive last, that answer must not
+    /// replace the newer one.
     /// </summary>
     private static int shown;
 
-    /// <summary>Begins to fetch the friends every few minutes, with the named entries of their saved state.</summary>
+    /// <summary>Fetches the friends every <paramref name="updateInterval"/> minutes, with their scores and entries of their saved state.</summary>
     public static void Init(float updateInterval, List<string> leaderboards, List<string> dataKeys)
     {
         updates?.Stop();

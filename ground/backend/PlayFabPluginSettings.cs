@@ -1,6 +1,6 @@
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Settings that the game gives to the plugin. All of them are optional.</summary>
+/// <summary>Settings of the plugin. All of them are optional.</summary>
 public static class PlayFabPluginSettings
 {
     public static InternetConnectionResult? CheckInternetConnection;

@@ -96,7 +96,7 @@ public static partial class PlayerPrefsManager
     private static void GetAllPlayerPrefsSuccess(PlayerPrefsData data, EmptyResult? OnSuccess, PlayerPrefsDataResult? OnPrefsConflict, bool prefsFromServer)
     {
         standing = standing with { Copy = CopyName(data.revisionData.deviceId, data.mark) };
-        // The copy is empty for a new account, or after the service was set up anew. Then the state of this device is uploaded.
+        // The copy is empty for a new account, or after the service was set up anew. A comparison then uploads this device's state.
         bool isEmpty = data.playerPrefs.Count == 0;
         if (prefsFromServer || (IsAnothers && !isEmpty))
         {

@@ -15,7 +15,7 @@ public static partial class PlayerPrefsManager
     /// <summary>Key of the account whose copy was compared last. The state on this device belongs to it.</summary>
     private const string LastUserPrefName = Prefix + "LastUser";
 
-    /// <summary>Key of the name of the service that this account is on.</summary>
+    /// <summary>Key of the name of the service that has the account of <see cref="LastUserPrefName"/>.</summary>
     private const string LastServicePrefName = Prefix + "LastService";
 
     /// <summary>Key of the name of the copy that this device has last uploaded or compared.</summary>
@@ -36,7 +36,7 @@ public static partial class PlayerPrefsManager
 
     private static bool MaySend => IsSettled && !standing.IsAway;
 
-    /// <summary>Stops all uploads while this device is logged in to another account for a moment.</summary>
+    /// <summary>Stops all uploads while this device may be logged in to another account.</summary>
     public static void DisableSend() => standing = standing with { IsAway = true };
 
     public static void EnableSend()
@@ -78,8 +78,8 @@ public static partial class PlayerPrefsManager
     }
 
     /// <summary>
-    /// Returns the mark for the next upload. It is saved before the upload is sent, so that the copy is recognised even if the answer gets
-    /// lost.
+    /// Returns the mark for the next upload. It is saved without waiting for the answer, so that the copy is recognised even if the answer
+    /// gets lost.
     /// </summary>
     private static string NextMark()
     {
@@ -103,7 +103,7 @@ public static partial class PlayerPrefsManager
     private static string CopyName(string device, string mark) => device + " " + mark;
 
     /// <param name="Owner">The account that the state is known to belong to; null until that is settled.</param>
-    /// <param name="IsAway">True while the device is logged in to another account for a moment.</param>
+    /// <param name="IsAway">True while the device may be logged in to another account.</param>
     /// <param name="Copy">The name of the copy that was fetched last.</param>
     private sealed record Standing(string? Owner = null, bool IsAway = false, string Copy = "");
 }

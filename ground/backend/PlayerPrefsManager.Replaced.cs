@@ -20,7 +20,7 @@ public static partial class PlayerPrefsManager
         if (Write() is not { } fault)
             return;
         Log.Warn("The replaced saved state can't be written to a file yet: " + fault);
-        // The disk may be full. So try again each time just before the settings are written: until then their file still holds this state.
+        // The disk may be full. Try again before each write of the settings, because it may replace the last copy of this state.
         Settings.Flushing += TryAgain;
 
         void TryAgain()
@@ -48,8 +48,8 @@ public static partial class PlayerPrefsManager
     }
 
     /// <summary>
-    /// Replaces the current state with one from a file, after writing the current one to a file, too. The restored state is uploaded when it
-    /// is next compared with the cloud's copy.
+    /// Replaces the current state with the one in this file. The current state is first written to another file. The restored state is
+    /// uploaded when it is next compared with the cloud's copy.
     /// </summary>
     public static void Restore(string path)
     {

@@ -85,7 +85,7 @@ public static partial class PlayerPrefsManager
         Send(SendResult);
     }
 
-    /// <summary>Runs a script of this group.</summary>
+    /// <summary>Runs a script of the group <see cref="ScriptType.PlayerPrefsManager"/>.</summary>
     public static void ExecuteCloudScript(
         string functionName, Dictionary<string, object?> parameters, CloudScriptResult? OnSuccess, CustomDataError? OnFail, object? customData) =>
         PlayFabHelper.ExecuteCloudScript(functionName, parameters, OnSuccess, OnFail, customData, ScriptType.PlayerPrefsManager);

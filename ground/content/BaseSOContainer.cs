@@ -1,4 +1,4 @@
-/// <summary>Large data that has a file of its own, in place of a content table.</summary>
+/// <summary>Large data that is read from its own file, not from a content table.</summary>
 public abstract class BaseSOContainer
 {
     public string contentName = "";

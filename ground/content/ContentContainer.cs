@@ -96,7 +96,7 @@ public class ContentContainer
     {
     }
 
-    /// <summary>Reads the whole table. Only overridden by the few tables that need more than their single rows.</summary>
+    /// <summary>Reads the whole table. A table overrides this only if it also needs its header or a second table.</summary>
     /// <param name="count">The cells of the header.</param>
     /// <param name="lines">All lines, the header first.</param>
     protected virtual void LoadContent(string[] count, string[] lines) => ReadRows(contentName, lines, ReadRow, titleLines);

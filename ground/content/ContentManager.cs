@@ -37,7 +37,7 @@ public static class ContentManager
         return Decipher(name, stored);
     }
 
-    /// <summary>The text of the table that came with the game; null when it is missing or fails its hash.</summary>
+    /// <summary>The text of the table that came with the game; null when it is missing or damaged.</summary>
     public static string? LoadContent(string name)
     {
         string asset = BuiltInFolder + name + ".txt";

@@ -14,7 +14,7 @@ public static class SystemPermissions
         Granted,
         Denied,
 
-        /// <summary>Denied, and the system may not ask again.</summary>
+        /// <summary>Denied, and the system won't ask again.</summary>
         DeniedForGood,
     }
 

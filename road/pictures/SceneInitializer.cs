@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Connects the UI scene with the track: gives the bend of the world to the road, and the track's lights to the cameras.</summary>
+/// <summary>Connects the race scene with the track: gives the bend of the world to the road, and the track's lights to the cameras.</summary>
 public sealed class SceneInitializer : Component
 {
     public LightsCamera[] lightsCamera = [];

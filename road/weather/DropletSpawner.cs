@@ -18,8 +18,8 @@ public sealed class DropletSpawner : Component
     public bool startSpawn;
 
     /// <summary>
-    /// With more drops than this, none begins any more, and the rain on the lens ends for good, because drops are never removed. So this must be
-    /// at least the number of drops that can run at the same time.
+    /// Drops are reused, but never removed. If there are ever more than this, no drop starts again, and the lens stays dry. So this must be at
+    /// least the number of drops that can run at the same time.
     /// </summary>
     public int maxDroplets = 25;
     public float startScale = 0.02f;
@@ -27,7 +27,7 @@ public sealed class DropletSpawner : Component
     public float timeFromLastSpawn;
     public List<Droplet> droplets = [];
 
-    /// <summary>0 spreads the drops wide, 1 narrow; below 0 there are none.</summary>
+    /// <summary>0: drops start far to both sides; 1: only near the middle; below 0: no drops.</summary>
     public int RainCameraDirection;
 
     public void StartDroplet()

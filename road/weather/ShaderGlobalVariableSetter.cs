@@ -18,7 +18,7 @@ public sealed class ShaderGlobalVariableSetter : Component
     public int _TilemapDimension;
     public int _LightMapExposure;
 
-    /// <summary>A factor for the presets' fog colours, which the weather lowers. Nothing reads these colours yet.</summary>
+    /// <summary>The weather lowers this factor for the presets' fog colours. Nothing reads these colours yet.</summary>
     public float fogBrightness = 1f;
     public GraphicSettings[] availableQualities = [];
     public GraphicSettings? currentQuality;
@@ -107,7 +107,7 @@ public sealed class ShaderGlobalVariableSetter : Component
         public string fogColorTop = "_FogColorTop";
         public Color color2 = Color.White;
 
-        /// <summary>Pictures for shaders that use some, and their names. The game's own sky and fog need none.</summary>
+        /// <summary>Two pictures, and their names in <see cref="ShaderGlobals"/>. Nothing uses them yet.</summary>
         public string CubemapRef = "_Cubemap";
         public Picture? Cubemap;
         public string TextureRef = "_Texture";

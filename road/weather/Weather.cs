@@ -21,7 +21,7 @@ public sealed partial class Weather : Component
     public State state;
     public int stateNum;
 
-    /// <summary>The atmosphere by day and by night.</summary>
+    /// <summary>The atmosphere by day (the minimum) and at night (the maximum).</summary>
     public float minState;
     public float maxState = 1f;
     public bool updateShader = true;

@@ -68,7 +68,7 @@ internal sealed class CameraPainter : IDisposable
         meshes.Cull(camera, frame.ViewProjection, wetness > 0f, shade);
         sprites.Collect(camera);
         camera.TellBeforeDraw();
-        // A listener of BeforeDraw may have moved the camera since it chose what it sees.
+        // Look again, because a listener of BeforeDraw may have moved the camera.
         frame.Look(camera);
         frame.Shine(light, own ? 0f : Lighting.Flash);
         frame.HighSky.W = wetness;
@@ -109,9 +109,9 @@ internal sealed class CameraPainter : IDisposable
     }
 
     /// <summary>
-    /// Each call draws something invisible in one more way that the game will need later, beginning in the loader. For most of these ways
-    /// the driver compiles a shader again at the first use: the race would stop for a moment when night falls or the nitro burns. After a
-    /// change in the number of samples the driver must compile again, so the calls begin again, too.
+    /// Each call draws something invisible in one more way that the game will need later. At the first use of most of these ways the driver
+    /// compiles a shader again. Without these calls the race would stop for a moment when night falls or the nitro burns. When the number of
+    /// samples changes, the driver must compile again, so all ways are drawn again.
     /// </summary>
     private void Rehearse()
     {

@@ -11,8 +11,8 @@ internal sealed class Housekeeping
     private const int FramesUntilSettled = 60;
 
     /// <summary>
-    /// Three minutes at 60 frames a second. Collecting garbage delays two frames, so don't do it after every new landscape: there is one every
-    /// half minute.
+    /// Three minutes at 60 frames a second. A new landscape comes every half minute, but collecting garbage that often would delay too many
+    /// frames.
     /// </summary>
     private const int FramesBetweenTidying = 10800;
 

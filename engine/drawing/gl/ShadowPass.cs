@@ -10,7 +10,7 @@ internal sealed class ShadowPass : IDisposable
 {
     public const uint TextureSlot = 1;
 
-    /// <summary>The share of the reach that remains where shadows are reduced: only the far ones are left out.</summary>
+    /// <summary>If <see cref="Graphics.SparesShadows"/> is true, the area with shadows has this share of its usual length.</summary>
     private const float SparedReach = 0.7f;
 
     private readonly int size;
@@ -101,7 +101,7 @@ internal sealed class ShadowPass : IDisposable
         gl.Enable(EnableCap.CullFace);
         batches.Forget();
 
-        // The map counts from 0 to 1, the picture from -1 to 1.
+        // Positions on the map run from 0 to 1, not from -1 to 1.
         return toMap * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
     }
 

@@ -68,7 +68,7 @@ internal sealed unsafe class SpritePass : IDisposable
         Draw(lights, BlendingFactor.One, BlendingFactor.Zero);
     }
 
-    /// <summary>Draws an invisible quad of each kind, so that the driver compiles their shaders.</summary>
+    /// <summary>Draws two invisible quads, one for each way of blending, so that the driver compiles the shader for both.</summary>
     public void DrawUnseen()
     {
         lit.Clear();

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Fills a window that is wider or taller than the game's picture with a very blurred copy of that picture.</summary>
+/// <summary>Fills the window around the game's picture with a very blurred copy of that picture.</summary>
 internal sealed class Surround : IDisposable
 {
     private const int Width = 48;

@@ -65,7 +65,7 @@ public sealed partial class MeshBuilder
         Quad(p[0], p[1], p[2], p[3]);
     }
 
-    /// <summary>A convex outline in the x-y plane, clockwise as seen from the tail, extended along z.</summary>
+    /// <summary>A convex outline in the x-y plane, extended along z. Its points run clockwise when you look along +z.</summary>
     public void Prism(ReadOnlySpan<Vector2> outline, float from, float to)
     {
         Span<Vector3> cap = stackalloc Vector3[outline.Length];
@@ -84,9 +84,9 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>
-    /// A surface over sections with equally many points, from tail to nose; the points of a section run clockwise as seen
-    /// from the tail. <paramref name="closed"/> also joins the last point of each section to its first one, as a pipe needs it;
-    /// <paramref name="caps"/> closes tail and nose.
+    /// A surface over sections with equally many points. The points of a section run clockwise when you look from the first section to the
+    /// last. <paramref name="closed"/> also joins the last point of each section to its first point, as a pipe needs it;
+    /// <paramref name="caps"/> closes both ends.
     /// </summary>
     public void Skin(IReadOnlyList<Vector3[]> sections, bool closed = false, bool caps = false)
     {
@@ -160,7 +160,7 @@ public sealed partial class MeshBuilder
         for (int i = 0; i < path.Length; i++)
         {
             Vector3 along = Vector3.Normalize(path[Math.Min(i + 1, path.Length - 1)] - path[Math.Max(i - 1, 0)]);
-            // Starting from the last section's side keeps the pipe from twisting.
+            // Starting from the previous section's side keeps the pipe from twisting.
             Vector3 hint = i > 0 ? side : MathF.Abs(along.Y) < 0.9f ? Vector3.Cross(Vector3.UnitY, along) : Vector3.UnitX;
             side = Vector3.Normalize(hint - (along * Vector3.Dot(hint, along)));
             Vector3 up = Vector3.Cross(along, side);

@@ -56,7 +56,7 @@ public class Slider : Component, IControl, IPointerDown, IDrag
         }
     }
 
-    /// <summary>The value as a share between <see cref="Min"/> and <see cref="Max"/>.</summary>
+    /// <summary>Where the value lies between <see cref="Min"/> (0) and <see cref="Max"/> (1).</summary>
     public float Share => Max > Min ? (value - Min) / (Max - Min) : 0f;
 
     /// <summary>The bar from the left edge to the value.</summary>

@@ -103,7 +103,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         }
     }
 
-    /// <summary>The lower and the upper end of the caret, in pixels of the game. The caret counts as being as high as the field.</summary>
+    /// <summary>The place of the caret, as a line as high as the field. In pixels from the lower left of the game's rectangle.</summary>
     internal (Vector2 Lower, Vector2 Upper) CaretPlace
     {
         get
@@ -225,8 +225,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             TakeKey(Input.Presses[i]);
         if (IsFocused && Input.BackPressed)
         {
-            // If the field is empty, the window gets the back key, too: the window may have focused the field itself when it opened, and then
-            // one press has to close it.
+            // If the field is empty, the window gets the back key, too. Some windows focus their field when they open: one press must close them.
             if (Text.Length > 0)
                 Input.UseBack();
             Blur();

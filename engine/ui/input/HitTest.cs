@@ -8,7 +8,7 @@ internal static class HitTest
     /// <summary>The least width and height of a control for taps, in UI units. Smaller controls take taps beside them, too.</summary>
     private const float Fingertip = 62f;
 
-    /// <summary>How far outside the game's rectangle its outermost pixels can be, because of rounding.</summary>
+    /// <summary>How far outside the game's rectangle its outermost pixels can be, because of rounding, in UI units.</summary>
     private const float Rim = 0.5f;
 
     /// <summary>The topmost element that takes taps at a point. If it is no control, a small control close by gets the tap instead.</summary>
@@ -16,7 +16,7 @@ internal static class HitTest
     {
         if (DevGui.HitAt(point) is { } tool)
             return tool;
-        // In a wide window, screens that are hidden wait beside the game: they must get no taps.
+        // In a wide window, hidden elements may wait beside the game: they must get no taps.
         if (point != Vector2.Clamp(point, new Vector2(-Rim), Screen.UiSize + new Vector2(Rim)))
             return null;
         Layouts.Settle();

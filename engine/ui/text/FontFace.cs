@@ -91,7 +91,7 @@ internal sealed class FontFace
 
     public bool Has(int codepoint) => Shaper.TryGetNominalGlyph(codepoint, out _);
 
-    /// <summary>The font at a size. Use it at once: each call returns the same object with another size.</summary>
+    /// <summary>The font at a size. Use it before the next call, which changes the same object.</summary>
     public SKFont At(float size, float slant)
     {
         drawn.Size = size;

@@ -200,7 +200,7 @@ public class Label : Graphic, ILaidOut
         }
     }
 
-    /// <summary>Prepares a text that a player typed for use inside a text with markup: it will be shown as it is, even if it contains tags.</summary>
+    /// <summary>Makes a player's text safe to put into a text with markup: tags in it are shown as they are.</summary>
     /// <remarks>It adds a carriage return after each "&lt;". No tag begins with one, and carriage returns are never drawn.</remarks>
     public static string Plain(string? typed) => typed?.Replace("<", "<\r", StringComparison.Ordinal) ?? "";
 

@@ -18,8 +18,8 @@ internal static class TextBreaks
         // Katakana is used for foreign words: don't break inside them.
         if (IsKatakana(before) && IsKatakana(after))
             return false;
-        // Chinese and Japanese have no spaces. But a line never starts with a closing sign, and never ends with an opening sign or a digit, so
-        // that a number stays beside the thing that it counts.
+        // Chinese and Japanese have no spaces: a line may end anywhere, but not before a closing sign, and not after an opening sign or a digit.
+        // So a number stays beside the thing that it counts.
         return !Closing.Contains(after) && !Opening.Contains(before) && !char.IsAsciiDigit(before);
     }
 
@@ -30,7 +30,7 @@ internal static class TextBreaks
     public static bool IsPause(char before, char after) =>
         before is ' ' or '-' or '\u200B' or '、' or '。' or '，' or '！' or '？' or '：' || (IsHiragana(before) && !IsHiragana(after));
 
-    /// <summary>Whether two characters belong together so closely that no line may end between them, even in a word that is too long for a line.</summary>
+    /// <summary>Whether no line may end between two characters, even in a word that is too long for a line.</summary>
     public static bool AreOne(char before, char after) => before is >= 'เ' and <= 'ไ' || Closing.Contains(after);
 
     private static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';

@@ -25,7 +25,7 @@ internal static class TextEllipsis
         }
     }
 
-    /// <summary>Replaces the first glyph that wouldn't fit beside the dots, and all after it, with the dots.</summary>
+    /// <summary>Replaces the end of a line with the dots: its last glyph, and as many others as needed to make room.</summary>
     private static TextLine Shorten(RichText text, List<Glyph> glyphs, TextLine line, in TextWish wish, float factor)
     {
         if (line.End <= line.First)

@@ -60,10 +60,10 @@ internal readonly record struct TextLine(int First, int End, float Width, float 
         }
     }
 
-    /// <summary>Where the line begins in a block as wide as its widest line: side 0 left, 1 middle, 2 right.</summary>
+    /// <summary>Where the line begins in a block of this width. The side is 0 for left, 1 for the middle, 2 for right.</summary>
     public float Start(int side, float blockWidth) => (blockWidth - Width) * side / 2f;
 
-    /// <summary>The last position up to <paramref name="end"/> at which the word can be split. If there is none, it is <paramref name="end"/> itself.</summary>
+    /// <summary>The last place where the word can be split, not after <paramref name="end"/>. If there is none, returns the end.</summary>
     private static int Tear(ReadOnlySpan<char> characters, List<Glyph> glyphs, int first, int end)
     {
         for (int at = end; at > first; at--)

@@ -10,8 +10,10 @@ namespace Engine;
 /// </summary>
 internal static class TextShaper
 {
-    /// <summary>Height and width of an inline icon, and the space around it, as factors of the font size.</summary>
+    /// <summary>Height and width of an inline icon, as a factor of the font size.</summary>
     public const float IconSize = 1.2f;
+
+    /// <summary>The space to the left and right of an inline icon, as a factor of the font size.</summary>
     public const float IconAir = 0.08f;
 
     private static readonly HarfBuzzSharp.Buffer buffer = new();

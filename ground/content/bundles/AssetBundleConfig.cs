@@ -19,7 +19,7 @@ public sealed partial class AssetBundleConfig : IEnumerable<KeyValuePair<string,
 
     public AssetBundleInfo this[string id] => bundleInfos[id];
 
-    /// <summary>Reads a document; throws <see cref="JsonException"/> for anything else.</summary>
+    /// <summary>Reads a configuration. Throws <see cref="JsonException"/> if the text is damaged.</summary>
     public static AssetBundleConfig FromJson(string text)
     {
         Document document = JsonSerializer.Deserialize(text, BundleConfigJson.Default.Document) ?? throw new JsonException("There is no configuration.");

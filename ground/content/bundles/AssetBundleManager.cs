@@ -61,8 +61,8 @@ public static partial class AssetBundleManager
     }
 
     /// <summary>
-    /// Downloads a newer configuration. The caller has to run this routine. Afterwards, <see cref="IsConfigFileOK"/> tells whether the
-    /// server answered.
+    /// Downloads a newer configuration. The caller has to run this routine. Afterwards, <see cref="IsConfigFileOK"/> is false if the
+    /// download failed.
     /// </summary>
     public static IEnumerator<Wait> DownloadConfigFile()
     {

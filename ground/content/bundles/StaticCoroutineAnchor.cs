@@ -26,7 +26,7 @@ public sealed class StaticCoroutineAnchor : Component
 
     public static Routine? StartCoro(IEnumerator<Wait> coro) => Runner?.StartRoutine(coro);
 
-    /// <summary>Calls back once the routine has ended. Stopping the returned routine stops the inner one, too, and there is no callback.</summary>
+    /// <summary>Calls back once the routine has ended. Stopping the returned routine also stops the given one, without a callback.</summary>
     public static Routine? StartCoroWithCallback(IEnumerator<Wait> coro, Action? onComplete) =>
         Runner is { } runner ? runner.StartRoutine(RoutineWithCallback.Run(runner, coro, onComplete, stopTogether: true)) : null;
 

@@ -35,6 +35,6 @@ public static class LocalizationUtils
         return (Life.Alive(current) ? current.Scene.Name : "Invalid scene") + "/" + path;
     }
 
-    /// <summary>Runs a change of an object's settings.</summary>
+    /// <summary>Only calls the action. The object isn't used.</summary>
     public static void CallMethodWithPropertySave(object obj, Action action) => action();
 }

@@ -66,7 +66,7 @@ public static class PlayerDataController
         return startTime.Value!.Value;
     }
 
-    /// <summary>Moves the date of the player's first start back, to try out what depends on it.</summary>
+    /// <summary>Moves the date of the first start back by the time that a tester has skipped.</summary>
     public static void SubtractStartTime(float timeInSec) => startTime.Value = GetStartTime().AddSeconds(-timeInSec);
 
     public static void SaveGameModeEnum(GameModeEnum mode) => gameMode.Value = (int)mode;

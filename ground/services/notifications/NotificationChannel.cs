@@ -3,7 +3,7 @@ namespace Quorvi.Notifications.Internal;
 /// <summary>A group of notifications that share importance, sound and vibration.</summary>
 public sealed class NotificationChannel(string id)
 {
-    /// <summary>How much a channel may disturb; the device gets the number.</summary>
+    /// <summary>How much a channel may disturb the player. The numeric values are passed to the device.</summary>
     public enum ChannelImportance
     {
         None = 0,

@@ -33,7 +33,7 @@ public sealed class ProfileClient(string service)
     /// <summary>Proves to the service who is signed in. It is secret, so it is kept in <see cref="Secrets"/>.</summary>
     public string Token => IsSignedIn ? Secrets.Get(tokenKey) ?? "" : "";
 
-    /// <summary>Opens the window. Call it only when the player has pressed a button.</summary>
+    /// <summary>Opens the window if the player isn't signed in. Call it only when the player has pressed a button.</summary>
     public void SignIn(Action<bool> onDone)
     {
         if (IsSignedIn || Window == null)

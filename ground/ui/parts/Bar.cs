@@ -68,7 +68,7 @@ public sealed class Bar : Graphic
         shown = left = Value;
     }
 
-    /// <summary>Colours it between two fills; 0 is the first, 1 the second.</summary>
+    /// <summary>Mixes the colours of two fills: a share of 0 shows only the first, 1 only the second.</summary>
     public void Mix(BarFill from, BarFill to, float share)
     {
         Fill = from;

@@ -11,7 +11,7 @@ public static class Motion
     public const float PopupAwaySeconds = 0.16f;
     public const float CountSeconds = 1f;
 
-    /// <summary>Lets a part swell once and return to its size, such as a counter whose amount has grown.</summary>
+    /// <summary>Lets a part swell for a moment, such as a counter whose amount has grown.</summary>
     public static void Swell(Component part, float share = 0.05f, float seconds = 0.3f) =>
         Tween.Run(part, seconds, t => Scale(part, 1f + (share * MathF.Sin(t * MathF.PI))));
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 /// <summary>The last light behind the hills, at the lower end of a full screen whose list does not fill it.</summary>
 public sealed class NightHills : Painting
 {
-    /// <summary>In the units of the design, on a full screen.</summary>
+    /// <summary>The usual height, in the units of the design.</summary>
     private const float Height = 310f;
 
     // Outlines as shares of width and height, and their colours: the mountains, their lit sides, the hills before them, the road.

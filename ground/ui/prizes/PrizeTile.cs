@@ -41,7 +41,7 @@ public sealed class PrizeTile : Component
         return tile;
     }
 
-    /// <summary>Places several tiles in rows around the middle of an element, and lets them pop in one after the other.</summary>
+    /// <summary>Places several tiles in centred rows, and lets them pop in one after the other.</summary>
     /// <param name="parent">The element that holds the tiles.</param>
     /// <param name="prizes">The prizes that the tiles show.</param>
     /// <param name="top">Where the first row begins, in the units of the design.</param>

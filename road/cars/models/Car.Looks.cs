@@ -19,7 +19,7 @@ public sealed partial class Car
     private SceneObject lamps = null!;
     private float wheelAngle;
 
-    /// <summary>From this distance on the simple body is drawn, which includes its wheels.</summary>
+    /// <summary>Beyond this distance the simple body is drawn, which includes its wheels.</summary>
     public static float FarFrom { get; set; } = 85f;
 
     /// <summary>The model that the car shows; null until the car gets one with <see cref="Wear"/>.</summary>

@@ -37,7 +37,7 @@ public sealed partial class Car : Component
     /// <summary>The height from the road to the highest point of the car, including what it carries on its roof.</summary>
     public float Height => Model?.Near.Mesh.Max.Y ?? UsualHeight;
 
-    /// <summary>Sets the speed of the wheels to that of the race.</summary>
+    /// <summary>Sets the speed that the wheels have in the race.</summary>
     public void UpdateWheelSpeed() =>
         wheelSpeed = (inverseWheelRotation ? -1f : 1f) * 2f * MathF.PI * UsualSpeed * 360f * MathF.PI / 180f;
 

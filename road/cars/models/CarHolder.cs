@@ -11,7 +11,7 @@ public sealed class CarHolder : Component
     public Template<Car>[] carTraffic = [];
     public Template<Car> cashCar = null!;
 
-    /// <summary>The bosses' cars. Their looks are built later, when the boss's stage comes.</summary>
+    /// <summary>The bosses' cars. Their looks are built later, shortly before the boss's stage.</summary>
     public Template<Car>[] carBosses = [];
     public Color[] carColors = [];
     public Color[] neonColors = [];

@@ -52,7 +52,7 @@ public sealed partial class CarSculptor
         ["flaps"] = static (car, _) => car.AddMudFlaps(),
         ["arch-lips"] = static (car, _) => car.AddArchLips(),
 
-        // Characters.
+        // Parts that give a car its character.
         ["aerial"] = static (car, _) => car.AddAerial(),
         ["key"] = static (car, e) => car.AddKey(e.Number(0, 1f)),
         ["emblem"] = static (car, _) => car.AddEmblem(),

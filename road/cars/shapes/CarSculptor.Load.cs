@@ -55,7 +55,7 @@ public sealed partial class CarSculptor
     {
         for (int i = 0; i < layers; i++)
         {
-            // Each layer lies the other way round.
+            // Turn every second layer around.
             b.Push(new Vector3(0f, Roof + RackHeight + 0.01f + (i * 0.2f * size), RoofMiddle), yaw: i * 180f, scale: size);
             AddCase(new Vector3(0.14f, 0f, -0.1f), new Vector3(0.66f, 0.2f, 0.46f), 0xb0702c, 0xe3b878, 4f);
             AddCase(new Vector3(-0.34f, 0f, 0.12f), new Vector3(0.34f, 0.16f, 0.42f), 0x2f7fb0, 0x1f5a80, -6f);

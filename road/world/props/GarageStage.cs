@@ -112,7 +112,7 @@ public sealed class GarageStage : Component
         }
     }
 
-    /// <summary>Raises the car above the turntable, for its landing.</summary>
+    /// <summary>Raises the car above the turntable, for jumps and landings.</summary>
     public void Lift(float height)
     {
         Car?.Transform.LocalPosition = new Vector3(0f, GarageRoom.TableHeight + height, 0f);

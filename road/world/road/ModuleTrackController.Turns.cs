@@ -6,11 +6,11 @@ using Engine;
 /// <content>The turns of the road: it bends to a random shape, then to the next one, and so on.</content>
 public sealed partial class ModuleTrackController
 {
-    /// <summary>Where a turn began and where it leads: x up and down, y to the sides.</summary>
+    /// <summary>The bend at the beginning and at the end of the present turn: x up and down, y to the sides.</summary>
     public Vector2 angles;
     public Vector2 targetAngles;
 
-    /// <summary>The progress of the present turn, from 0 to just above 1, and the seconds that it takes.</summary>
+    /// <summary>The progress of the present turn, from 0 to just above 1. The turn takes <see cref="turnTime"/> seconds.</summary>
     public float time;
     public float turnTime;
     public bool canTurn;

@@ -84,7 +84,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         distance = 0f;
     }
 
-    /// <summary>Places a random free piece on the road: in front of another one or, at the start, at its own place in the row.</summary>
+    /// <summary>Places a random free piece in front of the previous one. If there is none, the index gives the place.</summary>
     public void SpawnModule(int index, Transform? previous)
     {
         int free = 0;
@@ -147,7 +147,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         return null;
     }
 
-    /// <summary>The scenery that the player sees ahead; in a tunnel, the one behind its end.</summary>
+    /// <summary>The scenery around the player; in a tunnel, the scenery after it.</summary>
     public Scenery? Ahead()
     {
         Scenery? here = PieceAt()?.Scenery;
@@ -178,7 +178,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         }
     }
 
-    /// <summary>Places the first pieces at once.</summary>
+    /// <summary>Places the first pieces, all in the same frame.</summary>
     public void SpawnModulesOnStart()
     {
         IEnumerator<Wait> pieces = SpawnModulesOnStartC();

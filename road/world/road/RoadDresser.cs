@@ -7,7 +7,7 @@ using Engine;
 /// <summary>Gives each piece of the road its scenery. Other threads have built the meshes before.</summary>
 public sealed class RoadDresser : Component
 {
-    /// <summary>The number of different pieces for each scenery. After the last of them, the first one comes again.</summary>
+    /// <summary>The number of different pieces for each scenery except the tunnel. After the last of them, the first one comes again.</summary>
     public const int Variants = 8;
 
     /// <summary>Returns the present stage.</summary>
@@ -100,7 +100,7 @@ public sealed class RoadDresser : Component
         Prepare(plan.Of(stage() + 1));
     }
 
-    /// <summary>Sends finished meshes to the graphics card one by one, long before they are visible.</summary>
+    /// <summary>Sends the meshes to the graphics card when they are built, so that showing them later costs no time.</summary>
     private static IEnumerator<Wait> Upload(Task<RoadsideLook>[] tasks)
     {
         foreach (Task<RoadsideLook> task in tasks)

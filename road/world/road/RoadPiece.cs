@@ -19,7 +19,7 @@ public sealed class RoadPiece : Component
     private SceneObject gate = null!;
     private int moverCount;
 
-    /// <summary>From this distance on the simple meshes are drawn.</summary>
+    /// <summary>Beyond this distance the simple meshes are drawn.</summary>
     public static float FarFrom { get; set; } = 170f;
 
     /// <summary>The present scenery of the piece.</summary>
@@ -28,7 +28,7 @@ public sealed class RoadPiece : Component
     /// <summary>How dark it must be before the lamps of this piece turn on. It differs, so that the pieces light up one after the other.</summary>
     public float LampsFrom { get; set; } = 0.4f;
 
-    /// <summary>Builds the piece's parts below an object.</summary>
+    /// <summary>Builds a piece with all its parts.</summary>
     public static RoadPiece Create(string name, int variant, Transform? parent = null)
     {
         RoadPiece piece = new SceneObject(name, parent).Add<RoadPiece>();

@@ -16,7 +16,7 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
     /// <summary>After this many pieces there is a tunnel even if the scenery stays the same.</summary>
     private const int MostPieces = 40;
 
-    /// <summary>If the scenery stays the same, a new stage has no tunnel in this many pieces: the first ones lie around the player.</summary>
+    /// <summary>After <see cref="Arrive"/>, a tunnel in this scenery is at least this many pieces away: the first ones surround the player.</summary>
     private const int FirstPieces = 10;
 
     private string? current;
@@ -27,7 +27,7 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
     /// <summary>The scenery of a stage; stages count from 1.</summary>
     public string Of(int stage) => sceneries[Math.Max(stage - 1, 0) % sceneries.Count];
 
-    /// <summary>Changes to a stage's scenery at once. Returns false if it is already the present one, or isn't built yet.</summary>
+    /// <summary>Changes to a stage's scenery without a tunnel. Returns false if it is already the present one, or isn't built yet.</summary>
     public bool Arrive(int stage, Func<string, bool> isReady)
     {
         string wanted = Of(stage);

@@ -5,7 +5,7 @@ using Engine;
 /// <summary>One row of the table of plants and rocks.</summary>
 public sealed record Plant(string Name, string Kind, float Least, float Most, Color Dark, Color Light, Color Trunk);
 
-/// <summary>The table of plants with their finished meshes, a few of each kind. Any thread may use it.</summary>
+/// <summary>The table of plants, with a few meshes of each. Any thread may use it.</summary>
 public static class Plants
 {
     /// <summary>How many meshes of each plant are built. Turned and scaled, they look like many more.</summary>

@@ -27,7 +27,7 @@ public sealed partial class RoadsidePiece
                 b.Paint = new Paint(Color.Hex(s is 0 or TubeSides - 1 ? 0xb0a090u : s is 1 or TubeSides - 2 ? 0x8a7668u : 0x6a564cu), 0.15f);
                 b.Quad(Tube(s + 1, from), Tube(s + 1, to), Tube(s, to), Tube(s, from));
             }
-            // A ledge with a coloured edge on either side.
+            // On either side a ledge, and a coloured stripe on the wall above it.
             b.Mirrored = true;
             b.Paint = new Paint(Color.Hex(0xd8ccc0), 0.2f);
             b.Quad(new Vector3(8.5f, 0f, from), new Vector3(8.5f, 0f, to), new Vector3(8.55f, 0.7f, to), new Vector3(8.55f, 0.7f, from));

@@ -13,12 +13,12 @@ public static class DesktopNotifications
     /// <summary>Shows a notification on the desktop. Tests set their own method.</summary>
     public static Action<string, string> Show { get; set; } = DesktopShell.Notify;
 
-    /// <summary>No frames run while the game is minimised, so the window's idle event looks for notifications that are due.</summary>
+    /// <summary>No frames run while the game is minimised, so <see cref="Host.Idle"/> looks for notifications that are due.</summary>
     public static void Init(bool logsEnabled) => Host.Idle = ShowDue;
 
     public static int GetCurrNum() => scheduled.Count;
 
-    /// <summary>A desktop has one kind of notification: its own settings rule sound and importance.</summary>
+    /// <summary>Does nothing: the desktop's own settings decide about sound and importance.</summary>
     public static void CreateChannel(NotifChannelData channel)
     {
     }

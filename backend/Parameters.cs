@@ -75,7 +75,7 @@ public sealed class Parameters(JsonObject values)
         return texts.Count <= most ? texts : throw Wrong(name);
     }
 
-    /// <summary>A list of objects. They are copies, so the caller may change them.</summary>
+    /// <summary>A list of objects. They are copies, so they may be changed.</summary>
     public List<JsonObject> Objects(string name, int most)
     {
         List<JsonObject> objects = [];

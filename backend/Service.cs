@@ -87,7 +87,7 @@ public sealed class Service
         return (JsonSerializer.SerializeToUtf8Bytes(answer, Writing), code);
     }
 
-    /// <summary>Throws if the database can't be used and waiting wouldn't help.</summary>
+    /// <summary>Throws if the database can't be read, or if it belongs to a newer version.</summary>
     public Task Begin() => settings.Database.Begin();
 
     /// <summary>Throws if no save could be stored now.</summary>

@@ -32,7 +32,7 @@ public sealed record ServiceSettings
 
     public Action<string>? Log { get; init; }
 
-    /// <summary>Gets the errors of the service. If it is null, they go to <see cref="Log"/>.</summary>
+    /// <summary>Called with the service's error messages. If it is null, they go to <see cref="Log"/>.</summary>
     public Action<string>? LogError { get; init; }
 
     /// <summary>Reads the value of <see cref="HurryName"/>. Returns null if it isn't valid.</summary>

@@ -86,7 +86,7 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
         return list;
     }
 
-    /// <summary>The hash to store for a password. If the password hasn't changed, it is the stored one.</summary>
+    /// <summary>The hash to store for a password. An unchanged password keeps its stored hash.</summary>
     private async Task<string> Secret(Parameters parameters, string? session, long now)
     {
         Parameters credential = parameters.Object("credential");

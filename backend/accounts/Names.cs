@@ -52,7 +52,7 @@ internal static class Names
         return visible.ToString().Trim();
     }
 
-    /// <summary>The key by which a name is found. Names that only differ in capitals have the same one.</summary>
+    /// <summary>The key by which a name is found. Names that only differ in capitals have the same key.</summary>
     public static string Key(string name)
     {
         try

@@ -59,7 +59,7 @@ internal sealed class Sessions
     public async Task<Session> Need(Work work, string? ticket, long now, bool isHeld = false) =>
         await Find(work, ticket, now, isHeld) ?? throw new Refusal(Refusal.NotSignedIn, "Nobody is signed in with this session");
 
-    /// <summary>Whether this process has found the ticket within the last hour or two. It doesn't query the database.</summary>
+    /// <summary>Whether this process has found the ticket lately. It doesn't query the database.</summary>
     public bool HasSeen(string ticket)
     {
         string hash = Keys.Hash(ticket);

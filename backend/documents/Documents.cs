@@ -13,10 +13,10 @@ internal sealed class Documents(ServiceSettings settings)
     private const int Cycle = 21;
     private const int Duration = 14;
 
-    /// <summary>Prizes can be claimed for this many days after the end of an event. Until then the document must keep the event's name and start.</summary>
+    /// <summary>Prizes can be claimed for this many days after an event. During them the document must keep the event's name and start.</summary>
     private const int ClaimDays = 5;
 
-    /// <summary>An event's days end by the player's local time, which is up to this many hours behind UTC.</summary>
+    /// <summary>An event ends at noon in the player's local time, which is up to this many hours behind UTC.</summary>
     private const int HoursToTheWest = 12;
 
     private static readonly string[] served = [RemoteConfig, "AdConfig", "AgeConfig"];

@@ -3,7 +3,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>Data about friends from a social network. A player only gets data of friends who also have the player on their list here.</summary>
+/// <summary>Data about friends from a social network. A player only gets the data of friends whose own list contains the player.</summary>
 internal static class FriendsData
 {
     /// <summary>The only part of a save that friends may see: whole numbers, such as stages, cars and skins.</summary>

@@ -7,7 +7,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>The chat of a guild. Players' messages are stored; those of the invented drivers are computed from the date.</summary>
+/// <summary>The chat of a guild. Players' messages are stored; those of the invented drivers are computed each time the chat is read.</summary>
 internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership membership, Drivers drivers)
 {
     public const string Left = "guild_chat_member_left ";
@@ -26,8 +26,10 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
     private const int LinesAtOnce = 4;
     private const long Pause = 18_000;
 
-    /// <summary>The usual hours between two conversations of the drivers, and by how many hours each can be early or late.</summary>
+    /// <summary>The usual time between two conversations of the drivers, in hours.</summary>
     private const double Every = 3.5;
+
+    /// <summary>How many hours early or late a conversation can be.</summary>
     private const double Off = 0.75;
 
     private static readonly string[] greetings = ["hi", "hello", "hey", "hallo", "moin", "hej", "cześć", "czesc", "siema", "hola", "salut", "bonjour", "ciao", "привет"];

@@ -7,7 +7,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>All guilds: those in the database and those of the table, with their players and drivers.</summary>
+/// <summary>All guilds: those in the database and those of guilds.tsv. Their members are players and drivers (invented members).</summary>
 internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSettings rules)
 {
     private const long Day = 24L * 3600 * 1000;
@@ -33,7 +33,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
 
     /// <summary>
     /// The guild with this name. If there is none, the guild with the shortest name that contains the text, because most players only type a part
-    /// of a name. For that, only the newest 5000 guilds of the database are searched, and those of the table.
+    /// of a name. For that, only the newest 5000 guilds of the database are searched, and those of guilds.tsv.
     /// </summary>
     public async Task<Guild?> Search(Work work, string name)
     {
@@ -68,7 +68,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         count = Math.Clamp(count, 0, 100);
         List<(string Key, long Founded)> all = [.. (await work.Rows("SELECT name_key, founded FROM guilds ORDER BY founded DESC, name_key LIMIT @count", ("count", start + count)))
             .Select(row => (row.Text("name_key"), row.Long("founded")))];
-        // Guilds of the table are older than the service, even if they have been changed and are in the database.
+        // When a player changes a guild of guilds.tsv, it is copied to the database. Only these copies are older than the service.
         HashSet<string> stored = [.. (await work.Rows("SELECT name_key FROM guilds WHERE founded < @opened", ("opened", await Opened(work)))).Select(row => row.Text("name_key"))];
         List<Guild> unchanged = (await Unchanged(work)).FindAll(guild => !stored.Contains(guild.Key));
         all.AddRange(unchanged.Select(guild => (guild.Key, guild.Founded)));
@@ -186,7 +186,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         return map;
     }
 
-    /// <summary>The guilds of the table, as they are until a player changes them. They are some days or weeks older than the service.</summary>
+    /// <summary>All guilds of guilds.tsv, without the changes by players. They are some days or weeks older than the service.</summary>
     private async Task<List<Guild>> Unchanged(Work work)
     {
         long now = await Opened(work);

@@ -87,7 +87,7 @@ internal static class Saves
         return new JsonObject { ["playfabID"] = call.Player, ["data"] = data }.ToJsonString(Service.Writing);
     }
 
-    /// <summary>The player's record of a second game. There is none, so it is empty.</summary>
+    /// <summary>The player's record of a second game. There is no second game, so the record is empty.</summary>
     private static Task<JsonNode?> GetSecondTitle(Call call)
     {
         CheckOwn(call);

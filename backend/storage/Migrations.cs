@@ -85,8 +85,8 @@ internal static class Migrations
     }
 
     /// <summary>
-    /// Throws if the database has done more steps than this version knows. With the tables of a newer version, this one would find saves empty and
-    /// write saves that are never read.
+    /// Throws if the database has done more steps than this version knows. With newer tables, this version could find saves empty, or write saves
+    /// that are never read.
     /// </summary>
     public static void Check(long done)
     {

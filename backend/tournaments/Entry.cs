@@ -11,7 +11,10 @@ internal sealed record Entry(
 {
     private const string Columns = "tournament, goal, bucket, team, level, range, value, minutes, joined, ends, state, device";
 
-    /// <summary>A tournament is closed if the date at which the player joined it is more than this many milliseconds in the future.</summary>
+    /// <summary>
+    /// In milliseconds. If the date at which the player joined a tournament is more than a day in the future, the clock was wrong at that time, and
+    /// the tournament is closed.
+    /// </summary>
     private const long Day = 24 * 3_600_000;
 
     private static readonly string closing =
@@ -22,8 +25,8 @@ internal sealed record Entry(
 
     /// <summary>All tournaments that the caller has ever joined, oldest first. Those that have ended are closed, with the time played in them.</summary>
     /// <remarks>
-    /// A tournament that was joined while the clock was ahead is closed, too, because its end may be far away. It counts as the oldest one, or it
-    /// would stay the player's latest result until that date.
+    /// A tournament that was joined while the clock was ahead is closed, too, because its end may be far away. It comes first in the list, as if
+    /// it were the oldest. Sorted by its wrong date, it would be the player's latest result until the clock reaches that date.
     /// </remarks>
     public static async Task<List<Entry>> Read(Call call)
     {

@@ -12,9 +12,13 @@ internal static class Scale
     public const string Soft = "soft";
     public const string Card = "card";
 
-    /// <summary>The cash of the first stages, and its growth from one stage to the next, before and after stage 100.</summary>
+    /// <summary>The cash of a driver at level 0.</summary>
     private const double FirstPay = 1500.0;
+
+    /// <summary>How many times more cash each level brings, up to <see cref="LateLevel"/>.</summary>
     private const double Growth = 1.42;
+
+    /// <summary>The same for the levels above <see cref="LateLevel"/>.</summary>
     private const double LateGrowth = 1.25;
     private const double LateLevel = 100.0;
     private const double CardLevels = 15.0;

@@ -29,12 +29,12 @@ internal sealed class Tournaments
     private const double AboveAtJoin = 60.0;
     private const double AboveAtEnd = 100.0;
 
-    /// <summary>How many milliseconds early a call may come, because the game's countdown can be a little ahead.</summary>
+    /// <summary>How many milliseconds early the game may finish a tournament, because its countdown can be a little ahead.</summary>
     private const long Early = 5000;
 
     /// <summary>
-    /// Premium tournaments are only offered to players whose range is at least this. The range is the best league, from 0, that the player had
-    /// reached when they last joined a tournament.
+    /// Premium tournaments are only offered to players whose range is at least this. The range is the player's best league when they last joined a
+    /// tournament. Leagues are counted from 0.
     /// </summary>
     private const double PremiumRange = 2.0;
 

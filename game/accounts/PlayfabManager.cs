@@ -104,7 +104,7 @@ public sealed partial class PlayfabManager : Component
 
     private void CreateAccountFail(ErrorType kind, string message) => EndLogin();
 
-    /// <summary>A login without a network is repeated, too: a minimised game isn't told when the network returns.</summary>
+    /// <summary>Tries again later, even if there is no network: a minimised game isn't told when the network returns.</summary>
     private void EndLogin()
     {
         isLoggingIn = false;
@@ -176,7 +176,7 @@ public sealed partial class PlayfabManager : Component
 
     private void SetDisplayNameFail(ErrorType kind, string message)
     {
-        // The service would refuse the same name again. If the session has ended, the next login sends the name.
+        // The service would refuse the same name again. If the session has ended, the next login sends the name, if the account has none yet.
         if (kind is ErrorType.NameNotAvailable or ErrorType.InvalidParams or ErrorType.WrongSessionTicket or ErrorType.UserNotLoggedIn
             || (kind == ErrorType.InvalidToken && invalidTokenCount > 0))
             return;

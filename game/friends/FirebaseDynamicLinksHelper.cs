@@ -116,7 +116,7 @@ public static class FirebaseDynamicLinksHelper
     }
 
     /// <summary>
-    /// Makes the player and their inviter friends, and pays the inviter once. It runs at each start, in case an earlier attempt has failed. The
+    /// Makes the player a friend of their inviter, and pays the inviter once. It runs at each start, in case an earlier attempt has failed. The
     /// service pays nothing twice.
     /// </summary>
     private static void SendRefererInfoToDatabase()

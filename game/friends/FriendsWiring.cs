@@ -4,7 +4,7 @@ using System.Collections;
 internal static class FriendsWiring
 {
     /// <summary>
-    /// The button appears when the player has reached this stage. Before that they don't know the game well enough to invite friends.
+    /// The button appears when the player has won this stage. Before that they don't know the game well enough to invite friends.
     /// </summary>
     private const int FirstStage = 10;
 

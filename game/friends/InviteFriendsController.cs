@@ -100,7 +100,7 @@ public sealed partial class InviteFriendsController : Component
             GUIController.instance.ShowInfoPopup("popup_friend_full", GenerateDynamicLink);
     }
 
-    /// <summary>Called when the player has pasted a friend's link.</summary>
+    /// <summary>Called when the player confirms a friend's link in the text field.</summary>
     public void TakeLink()
     {
         if (linkField.Text.Trim().Length > 0 && Take(linkField.Text))

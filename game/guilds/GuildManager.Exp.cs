@@ -12,10 +12,11 @@ public sealed partial class GuildManager
     private static readonly Saved<float> pendingExp = new("ExpToSend", 0f);
 
     /// <summary>
-    /// The experience that is being sent, and the mark by which the service recognises a repeated call. Both are kept until it has answered.
-    /// If the answer gets lost or the game ends before, the same points are sent again, but count only once.
+    /// The experience that is being sent; 0 after the answer. If the answer gets lost or the game ends, the same points are sent again.
     /// </summary>
     private static readonly Saved<int> sentExp = new("guildExpSent", 0);
+
+    /// <summary>By this mark the service recognises points that are sent again, and counts them only once.</summary>
     private static readonly Saved<string> expMark = new("guildExpMark", "");
 
     private static Action<bool>? sendResult;

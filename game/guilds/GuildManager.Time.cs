@@ -22,7 +22,7 @@ public sealed partial class GuildManager
     /// <summary>True while the game requests bought time, false while it requests time for a video, and otherwise null.</summary>
     public static bool? TimeOnItsWay => purchase?.FromShop;
 
-    /// <summary>Adds seconds of guild time. The result is the guild's whole time after that, or null if nothing was added.</summary>
+    /// <summary>Adds seconds of guild time. The result is the guild's total time after that, or null if nothing was added.</summary>
     /// <param name="fromShop">True if the player pays with diamonds, which are taken when the service has agreed. False for a video.</param>
     public static void BuyGuildTime(float time, bool fromShop, Action<float?>? result)
     {
@@ -63,7 +63,7 @@ public sealed partial class GuildManager
         }
     }
 
-    /// <returns>False if the saved game was replaced since. The request is still stored in the old one.</returns>
+    /// <returns>False if the saved game was replaced after the request. The old saved game still contains the request.</returns>
     private static bool End(TimePurchase mine, float? all)
     {
         if (purchase != mine)
@@ -72,7 +72,7 @@ public sealed partial class GuildManager
         askedTime.Value = "";
         if (all != null)
             PlayerDataController.guildTimeAdded.Value += (int)(mine.Time / 60f);
-        // Only for a request of this run, which has a callback. After a restart, the guild's data tell when the next video may add time.
+        // A request from before a restart has no callback. After a restart, the guild's data tell when the next video may add time.
         if (all != null && mine is { FromShop: false, Result: not null })
             adEnabledAt = ServerClock.Now + pauseOfVideos;
         PlayerAmountController.Instance.Settle(mine.Cost, isPaid: all != null);

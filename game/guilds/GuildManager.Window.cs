@@ -13,7 +13,7 @@ public sealed partial class GuildManager
     /// <summary>Whether the guild's window shows its shop when it opens the next time.</summary>
     public static bool forceOpenShop { get; set; }
 
-    /// <summary>Fetches the player's guild and shows it. If there is no answer within ten seconds, it shows the data that it has.</summary>
+    /// <summary>Fetches the player's guild and shows it. If there is no answer within ten seconds, the game shows the data that it has.</summary>
     public static void OpenGuildWindow(Action<bool>? result)
     {
         if (WrongSessionTicketPopup.AskIfElsewhere())

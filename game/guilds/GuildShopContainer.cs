@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What a purchase in the guild's shop gives, and its price in guild coins.</summary>
+/// <summary>What a purchase in the guild's shop gives, and its price in guild points.</summary>
 public readonly record struct GuildProduct(float amount, float cost);
 
 /// <summary>

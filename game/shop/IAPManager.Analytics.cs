@@ -23,7 +23,10 @@ public sealed partial class IAPManager
         Settings.SetBool(FirstPurchaseKey, true);
     }
 
-    /// <summary>Logs that a special offer was bought: how long it had been shown, and how often windows of offers had been closed.</summary>
+    /// <summary>
+    /// Logs that a special offer was bought, the time since <see cref="StarterpackButton.FirstShownTicks"/>, and how often the player has closed
+    /// an offer's window since the last purchase.
+    /// </summary>
     public void SendAnalytics(string id)
     {
         TimeSpan open = TimeSpan.FromTicks(Math.Max(ServerClock.Now.Ticks - StarterpackButton.FirstShownTicks, 0));

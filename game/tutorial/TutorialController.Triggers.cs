@@ -69,7 +69,7 @@ public static partial class TutorialController
 
     /// <summary>
     /// Starts the lesson about the first own car right after the first lesson, unless the player already drives a car of their own. If the
-    /// table has no such car, the lesson is left for a later start of the game.
+    /// table of cars has no <see cref="OwnCar"/>, the lesson is left for a later start of the game.
     /// </summary>
     private static void StartCars()
     {

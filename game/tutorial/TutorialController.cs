@@ -3,9 +3,7 @@ using System;
 using Engine;
 using static TutorialStep;
 
-/// <summary>
-/// Knows which tutorial runs, and its present step. It shows nothing itself: other classes do so when <see cref="MakeStep"/> is raised.
-/// </summary>
+/// <summary>Knows which tutorial runs, and its present step. <see cref="TutorialGUIControllsr"/> shows the steps.</summary>
 /// <remarks>
 /// The present step isn't saved. After a restart, the finished tutorials and the player's cars and blueprints decide where the player goes on.
 /// </remarks>
@@ -59,13 +57,13 @@ public static partial class TutorialController
     /// <summary>Game time from which on the player may be asked for a name; below 0 for never.</summary>
     public static float nicknameStart = -1f;
 
-    /// <summary>Taps counted while the first opponent is to be beaten.</summary>
+    /// <summary>The player's taps during the step <see cref="TutorialStep.BeatFirstOpponent"/>.</summary>
     public static int nitroTaps;
 
-    /// <summary>Whether the player has tapped fast enough to bring the gauge into a gear that multiplies the strength.</summary>
+    /// <summary>Whether the player has tapped fast enough to bring the gauge into a gear that multiplies the car's power.</summary>
     public static bool tapPracticeFinished;
 
-    /// <summary>Raised when a tutorial begins a step, also if it begins the same step again.</summary>
+    /// <summary>Raised by <see cref="ChangeStep"/>, and when a tutorial begins. Not raised for the tutorial with which the race starts.</summary>
     public static event Action<TutorialType>? MakeStep;
 
     /// <summary>

@@ -179,7 +179,7 @@ public sealed partial class TutorialGUIControllsr
     }
 
     /// <summary>
-    /// Asks for a name when no other window is open, until the player has chosen one. Asks only once each time the race is loaded, for
+    /// Asks for a name when no other window is open, if the player hasn't chosen one yet. Asks only once each time the race is loaded, for
     /// example after an ascend.
     /// </summary>
     private void AskForName()

@@ -66,7 +66,7 @@ public sealed class Doorbell : Component
 {
     /// <summary>
     /// Seconds for which the player sees the road before a window opens. Only the windows before <see cref="Visitor.Lesson"/> can open right
-    /// at the start. If the player has closed a window to watch a video, the video begins within this time.
+    /// at the start. If the player closes a window to watch a video, the video begins within this time, before another window can open.
     /// </summary>
     private const float Breath = 0.8f;
 

@@ -3,14 +3,13 @@ using Engine;
 using static Engine.Life;
 
 /// <summary>
-/// What all sliding screens share. There is one object of each. While it is open it mutes the race and stops its effects, and the back key
-/// closes it. While it is closed its elements are switched off. A screen with several views is a <see cref="FullScreenMenu"/>.
+/// What all sliding screens share. While a screen is open, the race is muted, the race's effects are stopped, and the back key closes the
+/// screen. While it is closed, its elements are switched off. A screen with several views is a <see cref="FullScreenMenu"/>.
 /// </summary>
 public abstract partial class Pane : Component, IClose, IGuiControl
 {
     /// <summary>
-    /// Seconds until a closed screen is out of sight. A popup that follows it has to wait for that, because behind a popup there is a blurred
-    /// picture of what was on the screen when it opened.
+    /// Seconds until a closed screen is out of sight. If a popup opened earlier, the blurred picture behind it would still show the screen.
     /// </summary>
     public const float SecondsToGo = (float)SlideSeconds + 0.1f;
 

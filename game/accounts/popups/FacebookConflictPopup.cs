@@ -44,7 +44,7 @@ public sealed partial class FacebookConflictPopup : Popup
     /// <summary>Asks for confirmation before the other account's progress is loaded.</summary>
     public void TryLoginToOldFacebook() => Ask("popup_accountLink_warning2_description", "popup_accountLink_load", LoginToOldFacebook);
 
-    /// <summary>Asks for confirmation before this device's progress is kept and the other one is given up.</summary>
+    /// <summary>Asks for confirmation before this device's progress is kept and the other account's is given up.</summary>
     public void TryOverrideFacebook() => Ask("popup_accountLink_warning3_description", "popup_pickProgress_keep", OverrideFacebook);
 
     public void Confirm() => onConfirmed?.Invoke();

@@ -29,7 +29,7 @@ public static class GooglePlayManager
 
     public static string GetName() => ProfileClient.Games.Name;
 
-    /// <summary>The services of a desktop have no achievements of their own; the game shows its own ones.</summary>
+    /// <summary>Does nothing: on a desktop, only the game itself has achievements.</summary>
     public static void ShowAchievments()
     {
     }

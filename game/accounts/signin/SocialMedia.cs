@@ -66,7 +66,7 @@ public static partial class SocialMedia
 
     public static bool IsLoggedToGoogle() => GooglePlayManager.IsSignedIn();
 
-    /// <summary>Tries to sign in without asking the player. A player who isn't signed in stays signed out.</summary>
+    /// <summary>Tries to sign in without asking the player. It always fails, because this sign-in needs a password.</summary>
     public static void LoginToGoogle()
     {
         if (!PlayFabHelper.InternetReachability || IsLoggedToGoogle())

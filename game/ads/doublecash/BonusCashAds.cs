@@ -6,7 +6,7 @@ using Quorvi.Localization;
 /// <summary>The offer of doubled cash in the shop: a few videos a day, each for two more hours, with a pause between them.</summary>
 public sealed partial class BonusCashAds : Component
 {
-    /// <summary>There are new videos from this hour of the player's local day on.</summary>
+    /// <summary>The player gets new videos each day at this hour, in local time.</summary>
     private const int RefillHour = 12;
 
     private static readonly Saved<int> videosLeft = new("adsToWatch", int.MaxValue);

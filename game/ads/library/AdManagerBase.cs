@@ -75,7 +75,9 @@ public abstract partial class AdManagerBase<T> : Component
             EnqueueInterstitialRequest();
     }
 
-    /// <summary>Lets the game save the counters itself. Must be called before the library is started.</summary>
+    /// <summary>
+    /// Lets the game itself save the library's counters, for example the number of sessions. Must be called before the library is started.
+    /// </summary>
     public void SetCustomPrefsMethods(Action<string, string> saveMethod, Func<string, string> loadMethod)
     {
         isUsingCustomPrefs = true;
@@ -105,7 +107,7 @@ public abstract partial class AdManagerBase<T> : Component
         RefreshSubConfig();
     }
 
-    /// <summary>Whether the start of the game needn't wait for ads any longer.</summary>
+    /// <summary>Returns false as long as the start of the game has to wait for ads.</summary>
     public bool IsInitFinished() =>
         configHandler is { } handler && handler.IsConfigReady()
         && (!AdsEnabled || (IsInitialInterstitialCachedOrTimedOut() && ArePrefsReadyOrTimedOut() && IsConfigReadyOrTimedOut()));
@@ -118,7 +120,7 @@ public abstract partial class AdManagerBase<T> : Component
     public bool IsInterstitialReady() => IsConfigReadyOrTimedOut() && adSetterInitialized && IsConnected() && adSetter!.IsInterstitialLoaded();
 
     /// <summary>
-    /// Starts the library. The objects of an earlier start are removed first, because they would pay for each video a second time.
+    /// Starts the library. The objects of an earlier start are removed first, because with them each video would count twice.
     /// </summary>
     protected void Init(AdParameters adParameters)
     {

@@ -65,7 +65,7 @@ public sealed class AdsListener : Component
     public void OnBannerReceiveFailed() => onBannerReceiveFailedEvent?.Invoke();
 
     /// <summary>
-    /// Stops listening to <see cref="AdMobManager"/>. A restart of the library adds a new listener: with both, each video would pay twice.
+    /// Stops listening to <see cref="AdMobManager"/>. A restart of the library adds a new listener, and with two, each video would count twice.
     /// </summary>
     protected override void OnDestroyed()
     {

@@ -1,7 +1,7 @@
 namespace Quorvi.Ads.Internal;
 
 /// <summary>
-/// An ad network. The events of <see cref="AdsListener"/> tell the results of requests and shows, on the main thread.
+/// An ad network. The events of <see cref="AdsListener"/> tell whether an ad was loaded and shown. They are raised on the main thread.
 /// There are two interstitials: the entry one for the start of the game, and the ingame one for later. One of them is the main one,
 /// and only that is requested and shown.
 /// </summary>

@@ -13,7 +13,7 @@ public sealed class AdNotLoadedPopup : Popup
 
     public void Show() => Open();
 
-    /// <summary>Called when the popup that offered the video has closed. This one stays to be read, but the back key ignores it.</summary>
+    /// <summary>Called when the popup that offered the video has closed. This one stays open, but the back key ignores it.</summary>
     public void StayAlone() => LetGo();
 
     public override void Close()

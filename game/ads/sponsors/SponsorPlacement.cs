@@ -2,7 +2,7 @@ using System;
 
 namespace Quorvi.Sponsors;
 
-/// <summary>A place in the game for breaks. It raises an event after every load, and one after every break that it has shown.</summary>
+/// <summary>Loads and shows breaks: ads over the whole screen. Its events tell how a load ended, and when a break begins and ends.</summary>
 public class SponsorPlacement
 {
     private volatile SponsorBrand? brand;

@@ -1,7 +1,7 @@
 /// <summary>A box in the table.</summary>
 /// <param name="collectCost">Its price in tickets.</param>
 /// <param name="cardCount">How many cards it holds.</param>
-/// <param name="rarities">How the cards are shared out among the rarities, by <see cref="CardType"/>.</param>
+/// <param name="rarities">How the cards are shared out among the rarities, in the order of <see cref="CardType"/>.</param>
 public sealed record BoxData(BigNumber collectCost, int cardCount, BoxData.Share[] rarities)
 {
     /// <summary>For one rarity: the chance that a card has it, how many cards are sure to have it, and the most in one box.</summary>

@@ -20,7 +20,7 @@ public sealed class CardParameterContainer : ContentContainer
 
     public static CardParameterContainer Instance => Loaded(instance ??= new CardParameterContainer());
 
-    /// <summary>The copies needed in all for a level; 0 for one that the rarity doesn't have.</summary>
+    /// <summary>The copies needed in all for a level; 0 if the rarity doesn't have that level.</summary>
     public int GetCardsOnLevel(CardType type, int level) => At(type, level).Count;
 
     /// <summary>The copies needed beyond those of the level before.</summary>

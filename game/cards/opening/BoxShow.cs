@@ -17,8 +17,7 @@ internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds
     /// <summary>Makes the show of cards that are already in the album.</summary>
     /// <param name="type">How the box looks.</param>
     /// <param name="cards">What comes out of it.</param>
-    /// <param name="isPromised">Whether the player expects this very box. Then it shows its name; otherwise it is only chosen to fit the
-    /// cards.</param>
+    /// <param name="isPromised">Whether the player expects this very box. Only then is its name shown.</param>
     public static BoxShow Of(BoxType type, IEnumerable<CardInformations> cards, bool isPromised)
     {
         List<Find> finds = Sort(cards);

@@ -14,7 +14,7 @@ public sealed partial class CardBoxController : Component, IClose
     private const float LeaveSeconds = 0.16f;
     private const float FadeSeconds = 0.2f;
 
-    /// <summary>Seconds from the end of the cards tutorial's box to the tutorial's next step. By then the stage has faded out.</summary>
+    /// <summary>After its box, the cards tutorial waits this many seconds before it goes on. By then the stage has faded out.</summary>
     private const float TutorialDelay = 1.2f;
 
     /// <summary>Seconds that a card waits face down after it has risen, by rarity. Rarer cards wait longer.</summary>
@@ -53,7 +53,6 @@ public sealed partial class CardBoxController : Component, IClose
         End(show);
     }
 
-    /// <summary>The back key.</summary>
     public void Close() => ForceDestroyBox();
 
     private void Show(BoxShow show)

@@ -11,12 +11,12 @@ public sealed class CardSetsController : Pane
     private const float Gap = 11f;
     private const float Side = 13f;
 
-    /// <summary>The height of a row of sets as a share of the window's height, with its limits below.</summary>
+    /// <summary>The height of a row of sets, as a share of the window's height.</summary>
     private const float RowShare = 0.095f;
     private const float LowestRow = 82f;
     private const float HighestRow = 110f;
 
-    /// <summary>Whether the player has looked at the sets. Then they have no badge until another card comes.</summary>
+    /// <summary>Whether the player has looked at the sets since the last new card.</summary>
     public static bool disableNotification;
 
     public readonly List<CardSetItem> cardSets = [];

@@ -21,7 +21,7 @@ public static partial class FileHelper
 
     public static void XMLFileFromObject<T>(string path, T value, Type[]? extraTypes = null) => WriteAllText(path, XMLTextFromObject(value, extraTypes));
 
-    /// <summary>Throws <see cref="InvalidOperationException"/> for a text that describes no such object.</summary>
+    /// <summary>Throws <see cref="InvalidOperationException"/> if the text can't be read as this type.</summary>
     public static T? GetFromXMLText<T>(string text, Type[]? extraTypes = null)
     {
         // By default the reader follows no links and allows no document type definitions, which could grow without end.

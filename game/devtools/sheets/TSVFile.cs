@@ -22,7 +22,7 @@ public sealed class TSVFile
     /// <summary>The sheet in the document.</summary>
     public string gid = " ";
 
-    /// <summary>Local time of the last download; null until then.</summary>
+    /// <summary>Local time of the last download, or null if there was none.</summary>
     public DateTime? modifiedDate;
 
     /// <summary>The line with the names of the columns, counted from 1; -1 stands for the usual one, the second.</summary>

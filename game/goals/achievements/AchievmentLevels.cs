@@ -8,7 +8,7 @@ public sealed class AchievmentLevels
 
     public int GetMaxLevel() => levels.Count;
 
-    /// <summary>The text of a step. After the last one it stays the text of the last one.</summary>
+    /// <summary>The text of a step. When all steps are claimed, it is the text of the last one.</summary>
     public string GetDescription(int level) => Shown(level).description ?? "";
 
     public BigNumber GetAmountReqForDesc(int level) => Shown(level).amountReq;

@@ -5,7 +5,7 @@ public sealed partial class AchievmentPaneController
 {
     private const float FooterHeight = 84f;
 
-    /// <summary>How much one step adds to the car's power.</summary>
+    /// <summary>How much one step adds to the car's power, as a share.</summary>
     private static float PerStep => StartParametersContainer.GetInstance().AchievementPreformancebonus();
 
     private RectTransform achievmentsParent = null!;

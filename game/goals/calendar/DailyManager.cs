@@ -48,7 +48,7 @@ public sealed class DailyManager
     }
 
     /// <summary>
-    /// Whether the calendar may open by itself: a prize is waiting, and the calendar hasn't opened by itself today since the game was started.
+    /// Whether the calendar may open by itself: only if a prize is waiting, and only once a day. After a restart of the game it may open again.
     /// </summary>
     public bool MayOffer => CanCollectDaily() && offeredOn != Page.Date;
 

@@ -30,7 +30,7 @@ public sealed class LiveOpsConfig
     public int adPrizeLimit;
     public int dailyPrizeLimit;
 
-    /// <summary>Points for a cup, by the bracket of the player's place in it.</summary>
+    /// <summary>Points for a cup: the first number if the player wins its first reward, the second for its second, and so on.</summary>
     public List<int> tournaments = [];
     public int bonusStepPoints;
     public int bonusMaxReward;

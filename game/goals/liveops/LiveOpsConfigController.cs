@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The current event. Code that earns the player points for it calls <see cref="AddProgress(LiveOpsTaskType, int)"/>.</summary>
+/// <summary>The current event. Code that gives the player points for it calls <see cref="AddProgress(LiveOpsTaskType, int)"/>.</summary>
 public sealed class LiveOpsConfigController : Component
 {
     private static LiveOpsConfigController? instance;
@@ -47,7 +47,7 @@ public sealed class LiveOpsConfigController : Component
     public static int GetPointsForTaskType(LiveOpsTaskType taskProgressType, int additionalId) =>
         IsActive() ? Instance.Progress!.PointsFor(taskProgressType, additionalId) : 0;
 
-    /// <param name="additionalId">The blueprint pack, or the bracket of the place in a cup. 0 for other sources.</param>
+    /// <param name="additionalId">The index of the blueprint pack, or of the cup's prize bracket. 0 for other sources.</param>
     public static void AddProgress(LiveOpsTaskType taskProgressType, int additionalId)
     {
         if (IsActive())

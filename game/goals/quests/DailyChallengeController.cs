@@ -66,8 +66,8 @@ public sealed partial class DailyChallengeController : Component
 
     /// <summary>Ticks until the next day begins; 0 if it has to begin now.</summary>
     /// <remarks>
-    /// If the player flies to the west, the day gets longer and keeps its quests. If the saved date is later than any flight explains, the clock
-    /// was ahead when it was saved, so a new day begins.
+    /// If the player travels west into another time zone, the day gets longer and keeps its quests. If the saved date is several days too late,
+    /// the clock was ahead when it was saved, so a new day begins.
     /// </remarks>
     public static long TimeToNextDaily()
     {
@@ -211,7 +211,7 @@ public sealed partial class DailyChallengeController : Component
             quest.SaveProgress();
     }
 
-    /// <summary>Keeps the rewards that were earned but not claimed, clears the board and draws the quests of a new day.</summary>
+    /// <summary>Keeps the rewards that were earned but not claimed, clears the board and fills it with the quests of a new day.</summary>
     private void BeginDay()
     {
         YesterdaysQuests.Add(TakeDue());

@@ -8,7 +8,7 @@ public static class YesterdaysQuests
 {
     private const string Key = "QuestsOfYesterday";
 
-    /// <summary>The waiting rewards: one entry for each kind, with the whole amount.</summary>
+    /// <summary>The waiting rewards: one entry for each kind, with the total amount.</summary>
     public static List<ChallengeReward> Due => [.. Settings.GetString(Key).Split(';').Select(Read).OfType<ChallengeReward>()];
 
     /// <summary>Adds the rewards of another day to those that are still waiting.</summary>

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The rules and the player's own guild, as the game asks for them at its start.</summary>
+/// <summary>The rules for guilds, and the player's own guild. The game asks for both in one request.</summary>
 public sealed class AllGuildData
 {
     public GuildSettings? guildSettings;

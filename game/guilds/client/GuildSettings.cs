@@ -41,7 +41,7 @@ public readonly record struct GuildParameters(
         json.Float("nextTimeLvBonus"), json.Float("nextTimeLvDuration"), json.Float("opponentRewardMultiplier"), json.Int("maxMembersCount"));
 }
 
-/// <summary>Something that guild coins buy.</summary>
+/// <summary>Something that the player can buy with guild points.</summary>
 /// <param name="name">The name of a <see cref="PerkType"/>.</param>
 public readonly record struct GuildShopProduct(string? name, float amount, float cost);
 

@@ -102,7 +102,7 @@ public static class PlayFabGuild
     public static void UpdatePlayerdData(Dictionary<string, string> data, List<string> keysToRemove, EmptyResult? OnSuccess, Error? OnFail) =>
         Change("UpdatePlayerdData", data, keysToRemove, OnSuccess, OnFail);
 
-    /// <summary>Adds seconds of guild time. The result is the guild's whole time after that.</summary>
+    /// <summary>Adds seconds of guild time. The result is the guild's total time after that.</summary>
     /// <param name="mark">A repeated call has the same mark as the first. It adds nothing if the first one has arrived.</param>
     public static void AddGuildTime(float time, bool isAd, string mark, FloatResult? OnSuccess, Error? OnFail)
     {
@@ -147,8 +147,8 @@ public static class PlayFabGuild
     }
 
     /// <summary>
-    /// Asks the service to delete the requests to join of a player who is in a guild now. The game's own service has none to delete, because it
-    /// keeps only one request or membership for each player.
+    /// Asks the service to delete a player's requests to join guilds, because the player is in a guild now. The game's own service has none to
+    /// delete, because it keeps only one request or membership for each player.
     /// </summary>
     public static void ClearRequests(string? playfabId) =>
         Tell("ClearRequests: playfabId - " + playfabId, "ClearRequests", Membership, new() { ["PlayfabId"] = playfabId }, null, null);

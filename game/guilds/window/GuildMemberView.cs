@@ -42,7 +42,7 @@ public sealed class GuildMemberView : Component
         return view;
     }
 
-    /// <summary>What the member has given this week.</summary>
+    /// <summary>Shows what the member has given this week.</summary>
     public void SetActiveInformationPanel(string text) =>
         Texts.Add(face.Transform, text, Look.Name, nameText.Color, Align.Right, "Given").Held(Align.Right, 16f, 0f, 132f, 26f);
 

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The guild's shop, where the player pays with guild coins. The products come from the service, but buying doesn't need it.</summary>
+/// <summary>The guild's shop, where the player pays with guild points. The products come from the service, but buying doesn't need it.</summary>
 public sealed class GuildShopController : GuildPane
 {
     private const int BlueprintsInPack = 3;

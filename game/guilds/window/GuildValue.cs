@@ -1,4 +1,4 @@
-/// <summary>Shows the guild coins.</summary>
+/// <summary>Shows the guild points.</summary>
 public sealed class GuildValue : AmountText
 {
     protected override BigNumber Value => PlayerAmountController.Instance.GuildAmount;

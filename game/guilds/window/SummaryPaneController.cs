@@ -16,7 +16,7 @@ public sealed partial class SummaryPaneController : GuildPane
 
     private const int Steps = 3;
 
-    /// <summary>A video is played only if this many minutes fit below the limit. What it adds beyond the limit is lost.</summary>
+    /// <summary>A video is shown only if the guild time is at least this many minutes below its limit. Time beyond the limit is lost.</summary>
     private const float AdTimeThatCounts = 10f;
 
     public Label messageText = null!;
@@ -185,7 +185,7 @@ public sealed partial class SummaryPaneController : GuildPane
         int exp = GuildManager.CurrentLvExp;
         nextRankText.Text = LocalizationManager.GetText("guild_summary_next", new BigNumber(span - exp).GetAmount(), NumberText.Of(level + 1));
         rankBar.Value = exp / span;
-        // After the slash are the points that lead to the next rank. The first rank shows one less: the most that a guild can have in it.
+        // The second number is the points from this rank to the next. In rank 1 it is one less: the most points that a guild of rank 1 can have.
         rankBar.Text = string.Create(CultureInfo.CurrentCulture, $"{exp:N0} / {(level == 1 ? span - 1f : span):N0}");
     }
 

@@ -2,7 +2,7 @@ using System;
 using System.Globalization;
 using Engine;
 
-/// <summary>Reports the first purchase of each car part and the levels that it reaches, each once per installation.</summary>
+/// <summary>Reports when a car part is first bought and when it reaches certain levels, each once per installation.</summary>
 public sealed class BasicUpgradesAnalytics : Component
 {
     /// <summary>Level 1 is the first purchase.</summary>

@@ -74,7 +74,7 @@ public sealed partial class BlueprintSpecialPack
 
     /// <summary>
     /// Whether the pack was already put on sale because few blueprints were missing for the car's next step. That happens once for each number
-    /// of stars. A locked car has 0 stars, like a car that was just unlocked, so these two steps share one sale.
+    /// of stars. The car has 0 stars both before it is unlocked and before its first star, so there is only one sale for these two steps.
     /// </summary>
     public bool IsMissingBpConditionUsed() => PlayerPrefsController.GetBool(MissingKey, false);
 

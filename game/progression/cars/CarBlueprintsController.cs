@@ -22,9 +22,8 @@ public sealed class CarBlueprintsController
         return elsewhere != 0 ? elsewhere : car;
     }
 
-    /// <summary>
-    /// Draws and adds some blueprints. Returns the result of <see cref="RandomBlueprintReward(int)"/> for each of them. 0 means any tier.
-    /// </summary>
+    /// <summary>Draws and adds blueprints of this tier; 0 means any tier.</summary>
+    /// <returns>The result of <see cref="RandomBlueprintReward(int)"/> for each of them.</returns>
     public List<int> Draw(int tier, int amount)
     {
         var cars = new List<int>(amount);

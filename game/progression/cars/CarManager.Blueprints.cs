@@ -31,10 +31,10 @@ public sealed partial class CarManager
     /// </returns>
     public int AddBlueprints(int id, int value) => Add(id, value, []);
 
-    /// <summary>Passes surplus blueprints of a car on.</summary>
+    /// <summary>Gives surplus blueprints of a car to its special car or to the garage.</summary>
     public int AddSpecialCarBlueprints(int carId, int value) => PassOn(carId, value, [carId]);
 
-    /// <summary>Spends the blueprints of a car and unlocks it; the caller must check that there are enough.</summary>
+    /// <summary>Unlocks a car and takes the blueprints for that. It also does so if there are too few.</summary>
     public void UnlockCar(int id)
     {
         if (Of(id) is not { IsUnlocked: false } car)

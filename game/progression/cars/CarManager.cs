@@ -48,7 +48,7 @@ public sealed partial class CarManager
 
     public bool IsCarUnlock(int id) => id == 0 || (Of(id)?.IsUnlocked ?? false);
 
-    /// <summary>The number of cars that the player has unlocked. The first car doesn't count.</summary>
+    /// <summary>The number of cars that the player has unlocked. Car 0 doesn't count.</summary>
     public int GetUnlockCarsCount()
     {
         int count = 0;

@@ -83,8 +83,8 @@ public static partial class AscendManager
     }
 
     /// <summary>
-    /// Logs what happens to a member for the statistics, with the member's name. <see cref="BuyNewAscend"/> logs a hire itself, because
-    /// <see cref="LogTo.Engine"/> gets the member's id instead of the name for it.
+    /// Logs an event about a member for the statistics, with the member's name. <see cref="BuyNewAscend"/> doesn't use this method, because it
+    /// logs the member's id to <see cref="LogTo.Engine"/>.
     /// </summary>
     internal static void Report(string what, int id) => Events.Log(what, ReportKey, ((AscendType)id).ToString(), isOneTimeEvent: false);
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Engine;
 
-/// <summary>A car in the row of all cars: its picture, its name, its stars, and a padlock while the player doesn't have it.</summary>
+/// <summary>A car in the row of all cars: its picture, its name, and its stars, or a padlock if the player doesn't have the car.</summary>
 public sealed class GarageCarCard : Button
 {
     public const float Width = 128f;

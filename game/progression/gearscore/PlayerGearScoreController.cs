@@ -132,10 +132,7 @@ public static class PlayerGearScoreController
         return opponent + (excess < counted ? excess : counted);
     }
 
-    /// <summary>
-    /// The factor for the total: the car's bonus plus the guild's. A car without the bonus counts as 1. Otherwise a guild would make its members
-    /// weaker.
-    /// </summary>
+    /// <summary>The factor for the total: the car's bonus plus the guild's. A car without the bonus counts as 1.</summary>
     internal static float CarAndGuild(float car, float guild) => (car > 0f ? car : 1f) + guild;
 
     private static BigNumber Raise(BigNumber total, float share) => total + total * share;

@@ -32,7 +32,7 @@ public sealed partial class BasicUpgradeItem
     };
 
     /// <summary>
-    /// Shows in two lines what is for sale and its price. If the player can't pay yet, the button fills up with the share that they have.
+    /// Shows in two lines what is for sale and its price. If the player can't pay yet, the button shows which share of the price they have.
     /// </summary>
     private void ShowOffer(string what, BigNumber price, Offer ready)
     {

@@ -97,7 +97,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         RefreshUpgradeButtons(force: true);
     }
 
-    /// <summary>Updates all offers: at once, or later if the last update was only just now.</summary>
+    /// <summary>Updates all offers. If the last update was only just now, this one comes a little later.</summary>
     public void RefreshUpgradeButtons()
     {
         if (updatePricesCounter < UpdatePricesDelay)

@@ -3,7 +3,7 @@ using static BasicUpgradeSkillBonusType;
 
 /// <summary>How a kind of milestone is written in the table and shown to the player.</summary>
 /// <remarks>
-/// A new kind is a value of <see cref="BasicUpgradeSkillBonusType"/>, a row here with its two texts, and a call of
+/// A new kind needs a value of <see cref="BasicUpgradeSkillBonusType"/>, a row here, two texts in each language, and a call of
 /// <see cref="BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType)"/> in the rule that it improves.
 /// </remarks>
 /// <param name="InTable">Its name in the table of milestones.</param>

@@ -2,8 +2,8 @@ using System;
 
 /// <summary>How a part of the car is shown, and what the reports call it.</summary>
 /// <remarks>
-/// A new part is a value of <see cref="BasicUpgradeType"/>, a row here, one in tools/balance/curve/Part.cs that says what it costs
-/// and gives, and its name in every language.
+/// A new part needs a value of <see cref="BasicUpgradeType"/>, a row here, a row in tools/balance/curve/Part.cs with its price and power, and a
+/// name in every language.
 /// </remarks>
 public sealed record PartKind(BasicUpgradeType Type, string Icon, TileColor Color, string InReports)
 {

@@ -26,7 +26,7 @@ public partial class SkillBase
         return (float)Math.Clamp((end - ServerClock.Now).TotalSeconds, 0.0, GetMaxCooldownTime());
     }
 
-    /// <param name="running">Whether a run from the button is going on. Then the cooldown only begins after it.</param>
+    /// <param name="running">Whether the cooldown waits for the end of a run. This is saved, but never read.</param>
     private void SaveCooldown(bool running) =>
         SavedCooldown.Value = StoredDate.ToText(ServerClock.Now.AddSeconds(cooldown)) + Separator + running;
 

@@ -17,9 +17,7 @@ public sealed class FollowedPoint : Component
     /// <summary>The share of the picture at either side that the boss should stay out of.</summary>
     private const float Margin = 0.12f;
 
-    /// <summary>
-    /// How fast the point follows a boss who is too far to the side: in metres per second, if the boss is too far by the width of the picture.
-    /// </summary>
+    /// <summary>How fast the point follows a boss who is too far to the side, in metres per second for each picture width too far.</summary>
     private const float PushRate = 40f;
 
     public Transform lane = null!;

@@ -3,7 +3,9 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi;
 
-/// <summary>Covers the screen while the race is set up anew or the camera jumps, and plays the boss's entrance.</summary>
+/// <summary>
+/// Covers the screen while the race is set up anew, hides the jumps of the race's camera, and plays the boss's entrance.
+/// </summary>
 public sealed class BlendController : Component
 {
     private const float Speed = 8f;
@@ -16,7 +18,7 @@ public sealed class BlendController : Component
     /// <summary>The picture of the race at the start of the fade, blurred and darkened.</summary>
     public Backdrop blend = null!;
 
-    /// <summary>Covers the race in place of <see cref="blend"/> when only the camera jumps.</summary>
+    /// <summary>A second camera. The player sees through it while the race's camera jumps.</summary>
     public CameraFlight? flight;
 
     /// <summary>The title of the next stage, shown over the fade.</summary>
@@ -30,7 +32,7 @@ public sealed class BlendController : Component
 
     private Routine? running;
 
-    /// <summary>The camera frame to change to as soon as the picture is covered. A later call replaces it.</summary>
+    /// <summary>The frame to which the race's camera jumps next. A later call replaces it.</summary>
     private string? nextFrame;
     private bool isCovered;
 
@@ -48,7 +50,7 @@ public sealed class BlendController : Component
         Hide();
     }
 
-    /// <summary>Changes the camera's frame while the picture is covered, so that the jump isn't seen.</summary>
+    /// <summary>Changes the frame of the race's camera. The player doesn't see it jump, because <see cref="flight"/> is on meanwhile.</summary>
     public void ChangeCameraFrame(string frameName)
     {
         nextFrame = frameName;

@@ -149,7 +149,7 @@ public sealed partial class ProgressBarController : Component
         stageProgress.Strip(13f, 14f, MathF.Max(TitleRoom, end + 10f), 112f);
     }
 
-    /// <summary>Shows the running cash bonuses beside the gauge. For the one from collectibles, it can show how long it still runs.</summary>
+    /// <summary>Shows the running cash bonuses beside the gauge. For a bonus from a collectible, the time left can be shown, too.</summary>
     private void ShowBonuses()
     {
         GameController.Instance.ShowCashMultiplier();

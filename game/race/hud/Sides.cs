@@ -20,7 +20,7 @@ public sealed class Sides : Component
     private const double SlideSeconds = 0.25;
     private const float AskSeconds = 0.5f;
 
-    // In the units of the design, see Look.Px: below the race's panel, above the skills.
+    // In the units of the design, see Look.Px. The buttons are between the race's panel and the skills.
     private const float Top = 206f;
     private const float Bottom = 244f;
     private const float Edge = 14f;

@@ -74,7 +74,7 @@ public sealed partial class GameController
             newSpeedDiff = smoothDiffChangeTimer = 0f;
     }
 
-    /// <summary>Starts the gentle change from the speeds against the last opponent to those against the new one.</summary>
+    /// <summary>Starts the gradual change to the speeds for the new opponent.</summary>
     public void CalculateSpeedDiff()
     {
         if (playerCar == null)

@@ -10,7 +10,7 @@ public sealed partial class GameController
     public int maxopponentBoss = 1;
     public int spawnedOpponent;
 
-    /// <summary>Puts a whole stage on the road.</summary>
+    /// <summary>Puts the remaining opponents of a stage on the road.</summary>
     public void InitStage(Stage stageToInit)
     {
         Time.timeScale = 1f;

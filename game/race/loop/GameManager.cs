@@ -47,7 +47,7 @@ public static partial class GameManager
     public static void LoadOpponentsInLastSession() =>
         opponentsInLastSession = PlayerPrefsController.GetInt(OpponentsInLastSessionLabel, 0);
 
-    /// <summary>Saves how many opponents of the stage are overtaken, for the next start of the app.</summary>
+    /// <summary>Saves how many opponents of the stage were overtaken, for the next time the race is loaded.</summary>
     public static void SaveOpponentsInLastSession()
     {
         List<OpponentController> opponents = OpponentsController.Instance.opponents;

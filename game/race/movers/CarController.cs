@@ -42,7 +42,7 @@ public abstract class CarController : MoveObjectController
     public Vector3 desiredPosition;
 
     /// <summary>
-    /// The lane change. X is the position across the road where it starts, and y, only for opponents, where it ends. Z is only for the player's
+    /// The lane change. X is the position across the road where it starts. Y is where it ends, only for opponents. Z is only for the player's
     /// car: the distance to the opponent at the start of the lane change, or 0 if the lane change depends only on time.
     /// </summary>
     public Vector3 turnValues;
@@ -77,7 +77,7 @@ public abstract class CarController : MoveObjectController
     /// <summary>The place of the root after driving on.</summary>
     public Vector3 MoveForward(float distance) => tr.LocalPosition + (tr.Forward * distance);
 
-    /// <summary>How far ahead something is; negative behind.</summary>
+    /// <summary>How far ahead an object is; negative if it is behind this car.</summary>
     public float GetDistanceTo(Transform target) => target.Position.Z - tr.Position.Z;
 
     public float GetRotationAmount(float time) => rotationCurve.Evaluate(time);

@@ -16,7 +16,7 @@ public sealed partial class TrackController : Component
     public Transform? leftTrackPos;
     public Transform? rightTrackPos;
 
-    /// <summary>The distance from the middle of the road to the middle of the outer lanes. No car drives farther out.</summary>
+    /// <summary>The distance from the middle of the road to the middle of the outer lanes. No opponent drives farther out.</summary>
     public float trackSize = 7f;
 
     public static TrackController instance => World.Need<TrackController>();

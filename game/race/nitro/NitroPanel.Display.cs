@@ -12,7 +12,9 @@ public sealed partial class NitroPanel
     public AudioFade nitroSound = null!;
     public SoundSource gearSound = null!;
 
-    /// <summary>Set by windows that cover the race. The gauge then has no flames and doesn't jolt, and the screen's edges stop glowing.</summary>
+    /// <summary>
+    /// Set while a window or the open menu covers the race. The gauge then has no flames and doesn't jolt, and the screen's edges stop glowing.
+    /// </summary>
     public bool animationBlock;
 
     private bool soundActive;
@@ -55,7 +57,7 @@ public sealed partial class NitroPanel
 
     public void Hide() => group.Opacity = 0f;
 
-    /// <summary>Switches the embers over the gauge on or off. Windows that cover the race switch them off.</summary>
+    /// <summary>Switches the embers over the gauge on or off.</summary>
     public void ChangeNitroParticleState(bool state) => gauge.nitroParticle.Object.Active = state;
 
     /// <summary>To be called when the bonus of the mythic cards has changed.</summary>

@@ -116,7 +116,7 @@ public sealed partial class AdOffPopup : AdPopup
         rewardAdd = true;
     }
 
-    /// <summary>A subscription that begins while the popup is open counts at once.</summary>
+    /// <summary>Called every second, so that a subscription that begins while the popup is open raises the amount.</summary>
     private void UpdateReward()
     {
         subscriptionMultiplier = MathF.Max(subscriptionMultiplier, AddSoftFromOff.SubscriptionMultiplier);

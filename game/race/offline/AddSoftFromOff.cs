@@ -7,8 +7,8 @@ public static class AddSoftFromOff
     public const double timeSinceQuit = 600.0;
 
     /// <summary>
-    /// The seconds away that haven't been paid yet, even if the pay was already offered. Every new record includes them, but not the time
-    /// that is played meanwhile.
+    /// The seconds away that haven't been paid yet, even if the pay was already offered. Every new <see cref="AwayRecord"/> is dated back by
+    /// them. So they are still owed after a restart, but the time that was played meanwhile isn't paid.
     /// </summary>
     private static double owedSeconds;
 

@@ -24,7 +24,7 @@ public sealed class GameTimeController : Component
         set => instance = value;
     }
 
-    /// <summary>The hours between the server's clock and that of the web address, as last measured. Null before.</summary>
+    /// <summary>The hours between the server's clock and that of the web address; null until they are compared.</summary>
     public double? HoursApart { get; private set; }
 
     private static DateTime Now => ServerClock.Local;

@@ -3,7 +3,7 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 
-/// <summary>Finds the side on which the player can pass a car. The reward for passing it is in <c>GameManager.Rewards</c>.</summary>
+/// <summary>Finds the side on which the player can pass a car. The reward for passing it is in GameManager.Rewards.cs.</summary>
 public sealed class OvertakeSystem : Component
 {
     /// <summary>If beating the opponent takes more seconds than this, the player has enough time to change sides.</summary>

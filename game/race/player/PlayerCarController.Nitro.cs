@@ -1,6 +1,6 @@
 using Engine;
 
-/// <content>The flames behind the car. Those of a skill replace those of critical nitro.</content>
+/// <content>The flames behind the car. A skill's flames replace those of critical nitro.</content>
 public sealed partial class PlayerCarController
 {
     public Color criticalNitroColor = Color.Hex(0xa020ff);

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Quorvi;
 
-/// <summary>What the car does for the trophy beside the road: it makes room, shows the hint to swipe, and moves over to it.</summary>
+/// <summary>How the car catches the trophy: it drives beside the trophy's lane, and changes to that lane after the player's swipe.</summary>
 public sealed partial class PlayerCarController
 {
     private const float SwipeReach = 20f;
@@ -19,7 +19,7 @@ public sealed partial class PlayerCarController
     /// <summary>Seconds that the car takes to move into the trophy's lane.</summary>
     public float trophyAnimTime = 2f;
 
-    /// <summary>Whether the end of the trophy was passed while the car was still moving to its lane.</summary>
+    /// <summary>Whether the trophy was overtaken before the car had reached the trophy's lane.</summary>
     public bool unlockTraffic;
     public Vector2 downPosition;
 

@@ -4,7 +4,7 @@ using System.Numerics;
 using Engine;
 using Quorvi;
 
-/// <summary>The player's car. It steers by itself past the opponent in front, and to the trophy beside the road.</summary>
+/// <summary>The player's car. It steers by itself past the opponent in front, and to the trophy after a swipe.</summary>
 public sealed partial class PlayerCarController : CarController
 {
     /// <summary>After a trophy, the car only steers to the first opponent again if beating it takes more seconds than this.</summary>

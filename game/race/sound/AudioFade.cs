@@ -99,6 +99,6 @@ public sealed class AudioFade : Component
 
     private static float Length(SoundClip? clip) => (float)(clip?.Length ?? 0.0);
 
-    /// <summary>How far a frame moves the blend; all the way if there is no time for it.</summary>
+    /// <summary>How much the volumes change in this frame. A fade without a duration ends in one frame.</summary>
     private static float Step(float seconds) => seconds > 0f ? Time.deltaTime / seconds : float.MaxValue;
 }

@@ -9,7 +9,7 @@ public sealed class Stage
     public int stageNumber;
     public List<Opponent> opponents;
 
-    /// <summary>The number of opponents that the display shows.</summary>
+    /// <summary>The number of opponents before the crew makes the stage shorter.</summary>
     public int opponentsInStage;
 
     public Stage() => opponents = [];
@@ -23,7 +23,7 @@ public sealed class Stage
             opponents.Add(new Opponent(opponent));
     }
 
-    /// <summary>Finds an opponent of this stage by its id. Ids count through all stages.</summary>
+    /// <summary>Finds an opponent of this stage by its id. Stage 1 has the ids 1 to 20, stage 2 has 21 to 40, and so on.</summary>
     public Opponent GetOpponent(int opponentID)
     {
         int place = opponentID % Size;

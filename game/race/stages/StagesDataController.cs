@@ -85,7 +85,8 @@ public class StagesDataController : BaseSOContainer
     }
 
     /// <summary>
-    /// The opponent with this id, including the crew's bonuses on time and reward. By chance, it is a cash truck. Ids count through all stages.
+    /// The opponent with this id, including the crew's bonuses on time and reward. Sometimes it is turned into a cash truck, at random. Stage 1
+    /// has the ids 1 to 20, stage 2 has 21 to 40, and so on.
     /// </summary>
     public static Opponent LoadOpponent(int opponentID)
     {

@@ -19,7 +19,7 @@ public sealed class StagesManager : StagesDataController
 
     public static Opponent LoadCurrentOpponent() => LoadOpponent(LoadCurrentOpponentID());
 
-    /// <summary>The opponent before the current one, or null if that is the very first.</summary>
+    /// <summary>The opponent before the current one, or null if the current one is the very first.</summary>
     public static Opponent? GetLastDefeatedOpponent()
     {
         int current = LoadCurrentOpponentID();
@@ -52,7 +52,7 @@ public sealed class StagesManager : StagesDataController
         SaveCurrentStageNumber(stageNumber);
         SaveCurrentOpponentNumber(opponentNumber);
         SaveCurrentOpponentID(opponentNumber + (stageNumber * Stage.Size) - Stage.Size);
-        // Otherwise the number from the old stage would stay, and the race would skip that many opponents without paying for them.
+        // Otherwise the number of opponents beaten in the old stage would stay, and the race would skip as many here without paying for them.
         GameManager.SaveOpponentsInLastSession(opponentNumber - 1);
         Opponent current = LoadCurrentOpponent();
         DeleteOpponentProgress(current);

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Quorvi;
 
-/// <summary>Builds the invisible parts of the race: clock, queue, lanes and spawn marker.</summary>
+/// <summary>Builds the invisible parts of the race: its clock, the queue of opponents, the marker that finds their places, and the lanes.</summary>
 internal static class RaceRules
 {
     public static IEnumerator Build(IngameParts parts)

@@ -2,7 +2,7 @@ using System;
 using System.Collections;
 using Engine;
 
-/// <summary>Builds the mixer, the music, the engine of the player's car and the sounds that many screens share.</summary>
+/// <summary>Builds the music, the sounds of the player's engine and of passed cars, and the sounds that many screens share.</summary>
 internal static class RaceSounds
 {
     private const float MusicVolume = 0.8f;

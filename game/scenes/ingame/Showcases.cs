@@ -22,7 +22,7 @@ internal static class Showcases
         beam.Color = Color.Clear;
         beam.Transform.LocalPosition = new Vector3(-23f, 16f, 140f);
 
-        // The car squats, and speeds off into the sun.
+        // The car bobs while it drives. At take-off it first falls back a little, and then speeds off into the sun.
         Animator animator = ascend.Object.Add<Animator>();
         animator.Unscaled = true;
         animator.Add(new Clip("Drive", 2f, loops: true)

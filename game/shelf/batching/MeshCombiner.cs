@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Merges listed groups of objects half a second after the scene began: some always, some by quality.</summary>
+/// <summary>Merges listed groups of objects half a second after the scene began. Some groups are only merged at one quality.</summary>
 public sealed class MeshCombiner : MultiQuality
 {
     private const float Delay = 0.5f;

@@ -21,7 +21,7 @@ public sealed class ChestsManager
 
     public bool IsOpening() => Array.Exists(chests, static chest => chest.IsOpening);
 
-    /// <summary>Lets a win shorten the opening of a chest, and fill the crown chest.</summary>
+    /// <summary>Lets a win shorten the opening of a chest, and fill a part of the crown chest.</summary>
     public void AddProgress()
     {
         Array.Find(chests, static chest => chest.IsOpening)?.AddProgress(CalculateChestProgress());
@@ -31,7 +31,7 @@ public sealed class ChestsManager
     /// <summary>Puts a chest into the first free place, if there is one.</summary>
     public void AddChestToSlot() => Array.Find(chests, static chest => chest.Type == ChestTypes.None)?.AddChest(DrawChest());
 
-    /// <summary>One chest opens at a time; one that is ready may always be emptied.</summary>
+    /// <summary>Only one chest opens at a time. A chest that is ready can always be emptied.</summary>
     public bool CanOpen(int number) => chests[number].IsReady || (chests[number].Type != ChestTypes.None && !IsOpening());
 
     public void TryOpenChest(int number)

@@ -54,7 +54,7 @@ public static class EarlierNotificationsAndroid
     {
     }
 
-    /// <summary>Removes this many notifications, the first in the list first.</summary>
+    /// <summary>Removes this many notifications from the start of the list.</summary>
     public static void ClearFew(int count, bool clearExisting)
     {
         for (; count > 0 && GetCurrNum() > 0; count--)

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Changes a colour over time and back. In a running scene it removes its box and itself.</summary>
+/// <summary>Fades an object's colour to another one and back. When the scene starts, this component removes its box and itself.</summary>
 public sealed class OnTriggerColorChange : Component
 {
     public MeshRenderer rend = null!;

@@ -4,7 +4,7 @@ using Engine;
 using SkiaSharp;
 
 /// <summary>
-/// Draws values as lines over the whole screen, for developers: <c>Chart.instance.AddChart("fps", Color.White, 100, 0.01f, false, true)</c>
+/// Draws values as lines, for developers: <c>Chart.instance.AddChart("fps", Color.White, 100, 0.01f, false, true)</c>
 /// </summary>
 public sealed class Chart : Graphic
 {
@@ -24,7 +24,7 @@ public sealed class Chart : Graphic
     /// <param name="chartName">Its name, for <see cref="AddPoint"/>.</param>
     /// <param name="color">The colour of its line.</param>
     /// <param name="limit">The most points kept.</param>
-    /// <param name="yScale">Its own scale: the height of a value of 1, as a share of half the screen's height.</param>
+    /// <param name="yScale">Its own scale: the height of a value of 1, as a share of half the chart's height.</param>
     /// <param name="changeScale">Whether the shared scale follows the highest point of this series.</param>
     /// <param name="privateScale">Whether it is drawn with its own scale.</param>
     public void AddChart(string chartName, Color color, int limit, float yScale, bool changeScale, bool privateScale) =>

@@ -19,7 +19,7 @@ public sealed class GeometryImage : Image
 
     public DrawType drawType { get; set; }
 
-    /// <summary>The radii of a ring, as shares of half the size. A circle ignores them.</summary>
+    /// <summary>The inner radius of a ring. Both radii are shares of half the size, and a circle ignores them.</summary>
     public float innerRadius { get; set; }
 
     public float outerRadius { get; set; } = 1f;

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The name of a card box: the pictures of the boxes carry no words.</summary>
+/// <summary>Shows the name of a card box as text, because the pictures of the boxes have no words.</summary>
 public sealed class LocalizedBoxText : Component
 {
     public BoxType type;

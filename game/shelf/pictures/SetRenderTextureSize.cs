@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Gives the garage's camera a picture as large as the place that shows it.</summary>
+/// <summary>Gives the garage's camera a square picture, as wide as the place that shows it.</summary>
 public sealed class SetRenderTextureSize : Component
 {
     public RenderTarget? newGarageRenderTexture;

@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>Adds the blueprints of a bought pack, all at once, and then shows them to the player in a box that opens.</summary>
+/// <summary>Adds all blueprints of a pack immediately, and then shows them to the player in a box that opens.</summary>
 public static class BlueprintBox
 {
     /// <param name="count">The number of blueprints.</param>

@@ -20,7 +20,7 @@ public sealed class IAPContainer : ContentContainer
 
     private static IAPContainer? instance;
 
-    /// <summary>All packs but the plain diamonds, in the order of the table.</summary>
+    /// <summary>All packs except those with only diamonds, in the order of the table.</summary>
     public List<IAPData> starterPacks = [];
 
     /// <summary>The diamonds of the shop, the fewest first.</summary>

@@ -30,7 +30,7 @@ public sealed class IAPData
     private static PlayerAmountController Wallet => PlayerAmountController.Instance;
 
     /// <summary>
-    /// Adds a row of the fixed perks. A row that isn't in the table adds nothing, and the player still gets the rest of the pack.
+    /// Gives the player the boosts in a row of <see cref="FixedPerksContainer"/>. If the row doesn't exist, they still get the rest of the pack.
     /// </summary>
     public static void AddFixedPerk(int row)
     {

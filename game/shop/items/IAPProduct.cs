@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>A product that rewards items, with its id in each store.</summary>
+/// <summary>A product that gives the player items, with its id in each store.</summary>
 public sealed class IAPProduct
 {
     public int id;

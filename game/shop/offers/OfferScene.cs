@@ -5,7 +5,7 @@ using Engine;
 /// <summary>The upper part of an offer's window: a sunset with the pack's car, or with the best things of the pack.</summary>
 public sealed class OfferScene : Component
 {
-    /// <summary>The height as drawn, on a screen 540 pixels wide.</summary>
+    /// <summary>The height on a screen 540 pixels wide.</summary>
     public const float Height = 300f;
 
     /// <summary>Middle and size of each thing, from the front to the rear.</summary>

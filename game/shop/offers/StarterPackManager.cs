@@ -13,7 +13,7 @@ public sealed partial class StarterPackManager : Component
     private static readonly Saved<DateTime?> startTime = new("StarterPackStartTime", null);
     private static readonly Saved<string> bought = new("BuyedStarterPacks", "");
 
-    /// <summary>Seconds since the first check for offers after the start of the game.</summary>
+    /// <summary>For how many seconds the game has checked for offers since it was started.</summary>
     private static int timeCount;
 
     /// <summary>The value of <see cref="timeCount"/> when the last offer appeared; 0 if none has appeared since the start of the game.</summary>

@@ -23,7 +23,7 @@ public abstract partial class StarterPackWindowController : Popup
     private Countdown time = null!;
     private Label worthPriceText = null!;
 
-    /// <summary>Shows an offer by its row.</summary>
+    /// <summary>Shows the offer in this row of the <see cref="StarterPackContainer"/>.</summary>
     public virtual void Show(int index)
     {
         if (StarterPackContainer.Instance.GetStarterPack(index) is not { } offer || IAPContainer.Instance.GetIAP(offer.iapID) is not { } pack)
@@ -54,7 +54,7 @@ public abstract partial class StarterPackWindowController : Popup
         PrizeTile.Spread(content, prizes, 0f, inRow: 4);
     }
 
-    /// <summary>Sets the titles. A pack without titles of its own keeps those of the offer that this window showed before.</summary>
+    /// <summary>Each window sets its titles here. A title that it doesn't set stays as it was for the offer before.</summary>
     protected virtual void SetTitle()
     {
     }

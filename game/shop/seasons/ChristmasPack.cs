@@ -26,7 +26,7 @@ public sealed class ChristmasPack
     public int randomMythicCardAmount;
     public int eachMythicCardAmount;
 
-    /// <summary>The pack gives the first of these cars that the player doesn't own.</summary>
+    /// <summary>The pack gives the blueprints for the first of these cars that the player doesn't own.</summary>
     public List<int> carIds = [];
 
     public string iapId = "";

@@ -29,7 +29,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
 
     public PackInfoPopup infoPopup = null!;
 
-    /// <summary>Opens the boxes of blueprints that the shop has given.</summary>
+    /// <summary>Opens boxes of blueprints, also those that don't come from the shop.</summary>
     public CardBoxController? blueprintPackBoxAnimation;
 
     private ScrollView shelves = null!;
@@ -98,7 +98,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
 
     public override void Close() => Close(true);
 
-    /// <param name="removeFromBackQueue">Has no effect: the back key never counts a closed window.</param>
+    /// <param name="removeFromBackQueue">Has no effect: a closed window always leaves the back key's queue.</param>
     public void Close(bool removeFromBackQueue)
     {
         if (!Leave())

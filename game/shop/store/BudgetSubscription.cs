@@ -1,7 +1,10 @@
 using System;
 using System.Globalization;
 
-/// <summary>The running subscription of the <see cref="BudgetStore"/>: it renews from the play budget until it is cancelled or the budget is too small.</summary>
+/// <summary>
+/// The running subscription of the <see cref="BudgetStore"/>. The play budget pays for each renewal, until the player cancels or the budget is
+/// too small.
+/// </summary>
 public sealed class BudgetSubscription(BudgetStore store)
 {
     private static readonly Saved<string> product = new("StoreSubscription", "");

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Makes its object a button that opens the shop's subscriptions. It is for the crowns that mark what a subscription would improve.</summary>
+/// <summary>Makes its object a button that opens the shop's subscriptions. Used for the crowns that mark what a subscription would improve.</summary>
 public sealed class OpenSubscriptionsButton : Component
 {
     public Button button = null!;

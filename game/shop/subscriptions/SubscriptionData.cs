@@ -15,14 +15,14 @@ public sealed class SubscriptionData
     public string titleTranslationId = "";
     public string popupTitleTranslationId = "";
 
-    /// <summary>The car that comes with the first purchase; 0 for none.</summary>
+    /// <summary>The car whose blueprints come with the first purchase; 0 for none.</summary>
     public int carId;
 
     public int additionalBpFreePack;
     public int additionalBpPremiumPack;
     public int additionalGarageBpTournaments;
 
-    /// <summary>How many videos fewer a blueprint needs.</summary>
+    /// <summary>How many fewer videos the player has to watch for a blueprint.</summary>
     public int lessAdsForBlueprint;
 
     /// <summary>Additional tickets for each beaten boss.</summary>
@@ -45,7 +45,7 @@ public sealed class SubscriptionData
     /// <summary>The earnings of the time away count twice.</summary>
     public bool doubleOfflineCash;
 
-    /// <summary>The player still has to watch videos for rewards.</summary>
+    /// <summary>The rewards of the trophy and of the welcome-back popup need a video.</summary>
     public bool swipeAdsEnabled = true;
 
     public string androidBundle = "";

@@ -11,7 +11,7 @@ public enum TournamentButtonState
 }
 
 /// <summary>
-/// The button beside the race that opens tournaments. It tells that one can be joined, how long the current one runs, or that a prize
+/// The button beside the race that opens tournaments. It shows that one can be joined, the time left in the current one, or that a prize
 /// waits.
 /// </summary>
 public sealed class TournamentButtonController : Component

@@ -56,7 +56,7 @@ public sealed partial class TournamentManager
             PlayFabTournament.FinishTournament(joined.name, static () => Init(null), static (_, _) => LaterCalls.Add(ListScript, static () => Init(null)));
     }
 
-    /// <summary>Requests the prize of the ended tournament, until it is paid.</summary>
+    /// <summary>Requests the prize of the ended tournament, and pays it when the service agrees.</summary>
     /// <param name="position">The place, from 0.</param>
     /// <param name="result">Called with true when the prize has been paid, and with false if that takes longer or isn't possible.</param>
     public static void CollectReward(int position, BoolResult? result)
@@ -84,7 +84,7 @@ public sealed partial class TournamentManager
         return played.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The name of the statistics event for a join, an end or a collected prize; null for some kinds.</summary>
+    /// <summary>The name of the statistics event for a join, an end or a collected prize; null if there is none.</summary>
     /// <param name="word">"start", "finish" or "reward".</param>
     /// <param name="type">The kind of the tournament.</param>
     internal static string? EventName(string word, TournamentType type) => (type, Settings.GetInt(CompetitionKey)) switch

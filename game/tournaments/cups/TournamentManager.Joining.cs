@@ -40,7 +40,7 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>
-    /// The league that decides the player's prizes in a cup: the one with which they joined it, or the best one that they have reached if they
+    /// The league that decides the player's prizes in a cup: their best league when they joined it, or their present best league if they
     /// haven't joined.
     /// </summary>
     public static int RangeOf(Tournament tournament) => tournament.timeToEnd != null || tournament.rewarded ? (int)tournament.rangeValue : PlayerRange;

@@ -118,7 +118,7 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>
-    /// Called before the game ends or another player signs in. The last score may then be sent even if it follows the one before too soon.
+    /// Called before the game ends or signs in to another account. The last score may then be sent even if it follows the previous one too soon.
     /// </summary>
     public static void ExpectLastScore() => PlayFabHelper.Forgive(ValueScript);
 

@@ -37,7 +37,7 @@ public sealed partial class TournamentManager
 
     public static TournamentStatus GetTournamentStatus(int id) => GetTournamentById(id)?.GetStatus() ?? TournamentStatus.NotAvailable;
 
-    /// <summary>Seconds until the tournament of a kind opens, closes or ends, whichever comes next.</summary>
+    /// <summary>Seconds until the tournament of a kind ends, if the player is in it. Otherwise until joining closes or opens.</summary>
     public static float GetTime(int id)
     {
         if (GetTournamentById(id) is not { } tournament || tournament.rewarded)

@@ -43,7 +43,7 @@ public sealed partial class TournamentManager : Component
     public static Tournament? ToCollect => tournaments.FindLast(static tournament => tournament is { banned: false, rewarded: true });
 
     /// <summary>
-    /// The tournament that starts next. A time of 0 means that the start isn't known yet; then the next tournament in the list is preferred.
+    /// The tournament that starts next. A time of 0 means that the start isn't known; then the tournament after it in the list is preferred.
     /// </summary>
     public static Tournament? Next
     {
@@ -104,8 +104,8 @@ public sealed partial class TournamentManager : Component
     }
 
     /// <summary>
-    /// Called for every new race. Requests the list if the player has joined a tournament or is in the run after the first ascend, because
-    /// then there are tournaments to show.
+    /// Called for every new race. Requests the list if the player has joined a tournament since the game was started, or is in the run after
+    /// their first ascend.
     /// </summary>
     public static void TryInit()
     {

@@ -60,7 +60,7 @@ public sealed class TournamentProgress : Component
             Light(progress);
     }
 
-    /// <summary>Waits until the message about the beaten boss is gone.</summary>
+    /// <summary>Celebrates once the message about the beaten boss is gone.</summary>
     private IEnumerator<Wait> Celebrate(int progress)
     {
         yield return new WaitUntil(static () => World.One<BossResult>() is not { Object.Active: true });

@@ -65,8 +65,8 @@ public sealed class BasicTutorial : TutorialClass
     }
 
     /// <summary>
-    /// Waits until the gauge reaches a gear that multiplies, and helps slow players. Players who don't tap are reminded twice, and then the
-    /// tutorial goes on.
+    /// Waits until the gauge reaches a gear that multiplies the car's power, and helps slow players. Players who don't tap are reminded twice,
+    /// and then the tutorial goes on.
     /// </summary>
     private IEnumerator<Wait> Practice()
     {

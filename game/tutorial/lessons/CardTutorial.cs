@@ -61,7 +61,7 @@ public sealed class CardTutorial : TutorialClass
         Teach();
     }
 
-    /// <summary>Waits until the title of a new stage or an opened box is gone, then shows the text.</summary>
+    /// <summary>Waits until nothing covers the road, then shows the text.</summary>
     private IEnumerator<Wait> AfterTitle()
     {
         TutorialStep begun = Step;

@@ -7,7 +7,7 @@ public sealed class CarsTutorial : TutorialClass
 {
     private const int OwnCar = 1;
 
-    /// <summary>Real seconds of the show for the first own car.</summary>
+    /// <summary>Real seconds for which the garage celebrates the first own car.</summary>
     public const float ShowSeconds = 6.75f;
 
     /// <summary>The animation that lets the blueprints, and later the key, fly into the garage.</summary>

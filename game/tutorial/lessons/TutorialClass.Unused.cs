@@ -24,6 +24,6 @@ public abstract partial class TutorialClass
         view.fingerMover.setTarget(view.infoPopup.popupTarget, isOnText: true);
     }
 
-    /// <summary>The size of a control, for a hole of the same size.</summary>
+    /// <summary>The size of a control, for a hole of the same size in <see cref="TutorialFade"/>.</summary>
     protected static Vector2 GetRectSize(Transform control) => control.Object.Rect.Size;
 }

@@ -8,8 +8,8 @@ public sealed partial class TaskTutorialController
     private const float LookSeconds = 0.2f;
 
     /// <summary>
-    /// For each kind of task that can have the hand: the places that lead to its goal, the last one first. The hand points at the first place
-    /// of the list that the player can tap.
+    /// For each kind of task that can have the hand: the places to tap, in reverse order. The hand points at the first place of the list that
+    /// the player can tap.
     /// </summary>
     private static readonly Dictionary<TaskProgressType, TaskFingerPlace[]> ways = new()
     {

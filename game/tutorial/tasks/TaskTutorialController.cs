@@ -12,7 +12,7 @@ using Engine;
 public sealed partial class TaskTutorialController : Component
 {
     /// <summary>
-    /// The player's copy of the list. After the first task they keep it, even if the remote configuration has another list later.
+    /// The key of the player's copy of the list. After the first task they keep that copy, even if the remote configuration changes.
     /// </summary>
     private const string ConfigKey = "taskConfigKey";
 

@@ -4,8 +4,8 @@ using Engine;
 using Quorvi.Localization;
 
 /// <summary>
-/// The box with the text of a lesson, and the picture of the driver who says it. It covers neither the hand nor the hole in the
-/// <see cref="TutorialFade"/>.
+/// The box with the text of a lesson, and the picture of the crew member who says it. It covers neither the hand nor the hole in
+/// the <see cref="TutorialFade"/>.
 /// </summary>
 public sealed class TutorialBox : Component
 {

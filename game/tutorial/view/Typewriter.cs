@@ -24,7 +24,7 @@ public sealed class Typewriter : Component
     private const double RestSeconds = 1.1;
 
     /// <summary>
-    /// Seconds without a tap after which the next one counts for the control in the hole, even if the text isn't complete yet.
+    /// Seconds without a tap after which the next tap counts for the control in the hole, even if the text isn't complete yet.
     /// </summary>
     private const double AimSeconds = 0.5;
 

@@ -51,7 +51,7 @@ public abstract class Popup : Component, IClose
     protected ActionButton AddButton(string name, string textId, Action answer) =>
         AddButton(Align.Bottom, 0f, 190f, name, textId, ButtonKind.Main, answer);
 
-    /// <summary>Adds two buttons side by side. Returns the right one, which is the main one.</summary>
+    /// <summary>Adds two buttons side by side, and returns the one on the right.</summary>
     protected ActionButton AddButtons((string Name, string TextId, ButtonKind Kind, Action Answer) left, (string Name, string TextId, ButtonKind Kind, Action Answer) right)
     {
         AddButton(Align.BottomLeft, 18f, 172f, left.Name, left.TextId, left.Kind, left.Answer);

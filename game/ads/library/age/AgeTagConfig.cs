@@ -67,7 +67,7 @@ public sealed class AgeTagConfig
         }
     }
 
-    /// <summary>The date that is chosen at first, or null if the player has to choose all of it.</summary>
+    /// <summary>The date that is chosen at first, or null if there is none.</summary>
     public DateTime? GetFirstAnswer() =>
         AutoComplete && DateTime.TryParseExact(DefaultDate, "dd.MM.yyyy", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date) ? date : null;
 

@@ -121,10 +121,10 @@ public sealed class AdConfig
         /// <summary>The moments of the game that this counter counts.</summary>
         public string[] triggers { get; set; } = [];
 
-        /// <summary>The number that the first interstitial of a session needs, not counting one at the start of the game.</summary>
+        /// <summary>The number that a session's first ingame interstitial needs.</summary>
         public int firstCounter { get; set; }
 
-        /// <summary>The number that all later interstitials need.</summary>
+        /// <summary>The number that all later ingame interstitials need.</summary>
         public int counter { get; set; }
 
         public bool resetOnShow { get; set; }

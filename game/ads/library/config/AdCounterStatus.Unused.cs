@@ -23,7 +23,7 @@ public sealed partial class AdCounterStatus
         return clone;
     }
 
-    /// <summary>Copies the values from <paramref name="other"/>, but not whether its counters are reset with each session.</summary>
+    /// <summary>Copies the values of the counters, but not <see cref="AdCounter.sessionOnly"/>.</summary>
     public void SetValuesFrom(AdCounterStatus other)
     {
         foreach ((string name, AdCounter counter) in other.counters)

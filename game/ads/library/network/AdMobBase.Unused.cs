@@ -11,7 +11,7 @@ public abstract partial class AdMobBase<T>
 
     public static void SetTestMode(bool option) => AdHelper.testModeEnabled = option;
 
-    /// <summary>Requests the interstitial for later in the game, unless it is loaded or loading.</summary>
+    /// <summary>Requests the ingame interstitial, unless it is loaded or loading.</summary>
     public void ForceCacheInterstitial()
     {
         if (!ingameInterstitial.IsLoaded() && !ingameInterstitial.IsLoading())

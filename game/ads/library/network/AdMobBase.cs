@@ -24,7 +24,7 @@ public abstract partial class AdMobBase<T> : Component
 
     public static event Action? onRewardedVideoReceivedEvent, onRewardedVideoReceiveFailedEvent;
 
-    /// <summary>A video was closed, with or without a reward. In both cases the event for a dismissed video follows.</summary>
+    /// <summary>When a video is closed, one of the first two events is raised, and then the third.</summary>
     public static event Action? onRewardedVideoReceivedRewardEvent, onRewardedVideoFailedReceiveRewardEvent, onRewardedVideoDismissedEvent;
 
     public static event Action? onBannerReceivedEvent, onBannerHideEvent, onBannerReceiveFailedEvent;

@@ -4,10 +4,7 @@ using Quorvi.Sponsors;
 
 namespace Quorvi.Ads.Wrappers;
 
-/// <summary>
-/// One placement of the client library for ads that fill the screen. Its events can come on any thread, and the queue brings them to the
-/// game's thread.
-/// </summary>
+/// <summary>A placement for ads that fill the screen. Its events can come on any thread, and the queue brings them to the game's thread.</summary>
 public abstract class PlacementWrapper<TPlacement>
     where TPlacement : SponsorPlacement
 {

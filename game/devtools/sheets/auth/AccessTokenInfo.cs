@@ -2,7 +2,7 @@ using System;
 using System.Globalization;
 using Engine;
 
-/// <summary>A token that gives access to the document service for an hour. It is kept among the system's secrets between runs.</summary>
+/// <summary>A token that gives access to the document service for an hour. It is kept in <see cref="Secrets"/> between runs.</summary>
 /// <param name="Token">It must never be logged or shown.</param>
 /// <param name="ExpirationDate">In UTC, so that a change to or from summer time doesn't change how long the token is used.</param>
 public sealed class AccessTokenInfo(string Token, DateTime ExpirationDate)

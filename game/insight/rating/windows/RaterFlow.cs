@@ -36,7 +36,7 @@ public sealed class RaterFlow : Component
         ShowWindow(rateUs);
     }
 
-    /// <summary>Shows a part of the window. The thanks have no cross, only the button that collects the gifts.</summary>
+    /// <summary>Shows a part of the window. The thanks have no cross, only a button that closes the window.</summary>
     public void ShowWindow(SceneObject panel)
     {
         panel.Active = true;

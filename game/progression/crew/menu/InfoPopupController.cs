@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Shows the bonuses of one crew member, now and at the next level, and has the button to fire them.</summary>
+/// <summary>Shows the bonuses of one crew member, now and at the next level. A button fires the member.</summary>
 public sealed class InfoPopupController : Popup
 {
     /// <summary>The row of the member that this popup shows.</summary>

@@ -56,6 +56,6 @@ public sealed class SkillInfoPane : Popup
         card.Set(LocalizationManager.GetText("skills_card"), NumberText.Of(CardManager.Instance.GetLevel(CardType.Legendary, skillId)));
     }
 
-    /// <summary>The seconds that the crew adds, in brackets; "" if it adds none.</summary>
+    /// <summary>The seconds that the crew adds or takes away, in brackets; "" if there are none.</summary>
     private static string Crew(float seconds) => seconds == 0f ? "" : " " + $"[{(seconds > 0f ? "+" : "")}{SkillTexts.Number(seconds)}]".In(Palette.MintText);
 }

@@ -75,7 +75,7 @@ public sealed class SkillItemsController : MenuObject
 
     public SkillItem GetSkillItem(int index) => skills[index];
 
-    /// <summary>Opens the ascend window; if forced, without its opening animation.</summary>
+    /// <summary>Opens the ascend window.</summary>
     public void AscendReset(bool force) => ascendPane?.Show(force);
 
     protected override void OnDestroyed() => Unsubscribe();

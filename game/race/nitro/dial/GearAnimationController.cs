@@ -20,7 +20,7 @@ public sealed class GearAnimationController : Component
             else if (gear.gear == Highest)
             {
                 Set(nitroDevider.GetNitroNumber(), inUse);
-                // Its only border belongs to the gear below, too. Don't stop it here, because that gear may be in use.
+                // This gear shares its border with the gear below. Don't stop the border here, because the gear below may be in use.
                 if (inUse)
                     Set(nitroDevider.gearDividers[Highest - 1], true);
             }

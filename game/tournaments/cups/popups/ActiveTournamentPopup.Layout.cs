@@ -7,7 +7,7 @@ public sealed partial class ActiveTournamentPopup
     private const float Height = 850f;
 
     /// <summary>
-    /// If the window is less high than this, it has no picture above the list. Below <see cref="LeastForPrizes"/> it has no prizes, either.
+    /// If the screen has less room than this, the window has no picture. With less than <see cref="LeastForPrizes"/> it has no prizes, either.
     /// </summary>
     private const float LeastForPicture = 836f;
     private const float LeastForPrizes = 716f;

@@ -78,7 +78,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         }
     }
 
-    /// <summary>The race goes on behind this window. If the player's score has risen, loads the standings again, at most once a second.</summary>
+    /// <summary>The race goes on behind this window. If the player's score has risen, updates the standings, at most once a second.</summary>
     protected override void OnStep()
     {
         untilAsked -= Clock.UnscaledDeltaTime;

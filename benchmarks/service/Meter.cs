@@ -14,7 +14,7 @@ namespace ServiceBenchmark;
 /// <summary>Lets many players make the same call for a while, and prints what that cost.</summary>
 /// <param name="postgres">
 /// The connection string of the database server; null for SQLite. The last column of the results is what a call adds to the server's
-/// write-ahead log, or, with SQLite, everything that this process writes for it.
+/// write-ahead log. With SQLite, it is everything that this process writes during a call.
 /// </param>
 /// <param name="process">The process id of the database server, to measure its processor time.</param>
 internal sealed class Meter(string? postgres, int? process)

@@ -111,8 +111,8 @@ public sealed class AccountTests(PostgresServer postgres)
 
         Device away = await world.Join();
         string other = away.Player;
-        // This account gets its own profile, Berta. A link to Anna must still be refused because Anna is taken. Otherwise the player would
-        // unlink Berta for nothing.
+        // This account gets its own profile, Berta. A link to Anna must then be refused with LinkedElsewhere (1012), not with AlreadyLinked.
+        // After AlreadyLinked the game would unlink Berta, although Anna can't be linked anyway.
         await away.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = await Token(away, "social", "Berta") });
         Assert.Equal(1012, await away.Refused("link", new JsonObject { ["kind"] = 3, ["credential"] = token }));
         JsonNode login = await away.Login(3, token);

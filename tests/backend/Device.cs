@@ -28,7 +28,7 @@ internal sealed class Device(World world, string customId, string id = "device1"
     /// <summary>The network address from which the calls come.</summary>
     public string Address { get; set; } = "192.0.2.0";
 
-    /// <summary>Replaces each "¿" in the JSON of a request. It can be an escape sequence for something that isn't a valid text.</summary>
+    /// <summary>Replaces each "¿" in the JSON of a request, for example with the escape sequence of an invalid character.</summary>
     public string Odd { get; set; } = "";
 
     public async Task<JsonNode> Login(int kind = 1, JsonNode? credential = null, bool register = true)

@@ -146,7 +146,7 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal(4, (await anna.Value("GetGuilds", new JsonObject { ["StartIndex"] = 20, ["Count"] = 10 }))!.AsArray().Count);
     }
 
-    /// <summary>Most players type only a part of the name. An exact match comes first, and characters such as % are no wildcards.</summary>
+    /// <summary>A part of the name is enough. An exact match comes first, and characters such as % are no wildcards.</summary>
     [Theory, OnSqlite, OnPostgres]
     public async Task ASearchFindsTheNearestName(Store store)
     {
@@ -205,7 +205,7 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal([anna.Player, anna.Player], (await Chat(anna, "Late Brakers")).Select(line => (string)line["playfabId"]!));
         message["Message"] = new string('x', 201);
         Assert.Equal(31, await anna.Result("SendMessage", message));
-        // The chat and the guild each have a script of this name. The chat's, revision 2, doesn't remove the player from the guild.
+        // The chat and the guild both have a script "RemovePlayer". Revision 2 is the chat's, which leaves the player in the guild.
         Assert.Equal(0, await anna.Result("RemovePlayer", new JsonObject { ["ChatName"] = "Late Brakers", ["PlayerId"] = anna.Player }, revision: 2));
         Assert.Equal(0, Type((await anna.Value("GetMyGuildData"))!));
     }

@@ -49,8 +49,8 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
     }
 
     /// <summary>
-    /// A household can use hundreds of IPv6 networks and any number of accounts. If it guesses a player's password, that player must still be
-    /// able to sign in.
+    /// A household can use hundreds of IPv6 networks and any number of accounts. While it tries to guess a player's password, that player must
+    /// still be able to sign in.
     /// </summary>
     [Theory, OnSqlite, OnPostgres]
     public async Task GuessesFromManyNetworksOfAHouseholdDoNotLockTheOwnerOut(Store store)

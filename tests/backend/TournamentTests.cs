@@ -103,7 +103,7 @@ public sealed class TournamentTests(PostgresServer postgres)
         JsonObject next = Name((string)(await List(device)).Find(tournament => tournament["timeToJoinEnd"] != null)!["name"]!);
         next["RangeValue"] = 2.0;
         Assert.Equal(0, await device.Result("JoinTournament", next));
-        // This cup is the player's latest now, and opens the premium cups.
+        // The range of the player's latest cup is now high enough for premium cups.
         Assert.Equal(3, (await List(device)).Count);
     }
 

@@ -52,7 +52,7 @@ public class AccountTests : RaceTest
         Assert.Equal("", Log.LastError);
     }
 
-    /// <summary>Two saves at the same stage differ by when they were played, and by what they own.</summary>
+    /// <summary>Two saves at the same stage can be told apart by their diamonds and by when they were last played.</summary>
     [Fact]
     public void TheQuestionShowsTheDiamondsAndWhenThePlayerWasLastHere()
     {
@@ -116,8 +116,8 @@ public class AccountTests : RaceTest
     }
 
     /// <summary>
-    /// The service's refusal arrives late, when this device has already taken over again. The window about the other device still waits
-    /// behind another window, or is lost with the race.
+    /// The answer that another device uses the account arrives late: this device has already taken over again. The window that reports the
+    /// other device is still waiting for the options to close, or it is lost when another race begins.
     /// </summary>
     [Theory]
     [InlineData(false)]
@@ -350,7 +350,7 @@ public class AccountTests : RaceTest
         Assert.True(PlayFabAuthentication.LoggedIn);
     }
 
-    /// <summary>A service refuses calls that are signed with yesterday's date, and a game that is refused too often stays silent until its end.</summary>
+    /// <summary>The service refuses script calls with an old date. After too many refusals the game sends none until its next start.</summary>
     [Fact]
     public void NothingIsSentWithTheDateOfTheEveningBefore()
     {

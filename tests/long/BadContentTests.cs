@@ -147,7 +147,7 @@ public sealed class BadContentTests : RaceTest, IDisposable
                 Visit(tab.ToString(), () => MenuPanel.instance.Show(tab, force: false, cameraChange: true));
             foreach (Component window in World.All<Pane>().Cast<Component>().Concat(World.All<Popup>()).ToList())
             {
-                // Open only windows that need no arguments.
+                // Open only windows that need no arguments. BuyBoxPopup needs a box, and is opened below.
                 if (window is not BuyBoxPopup && window.GetType().GetMethod("Show", Type.EmptyTypes) is { } show)
                     Visit(window.GetType().Name, show.CreateDelegate<Action>(window));
             }

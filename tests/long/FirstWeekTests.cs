@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>A player's first seven evenings, from the first double click on, with one finger, one folder and one service.</summary>
+/// <summary>A new player's first seven evenings, with one data folder and one service.</summary>
 public sealed class FirstWeekTests : RaceTest
 {
     private const int GuildPrice = 200;
@@ -51,7 +51,7 @@ public sealed class FirstWeekTests : RaceTest
                 Play(static () => TutorialController.tutorialFinished && TutorialController.GetCardTutorialFinish() && !TutorialController.IsRunning, 15);
             Do(TakeGift);
             Assert.Equal(day, DailyManager.Instance.GetLastDaily());
-            // The first evening ends in the middle of the league. With the cash earned overnight, the player gets to its end.
+            // The first evening ends in the middle of the first league. With the cash earned overnight, the player gets to its end.
             bool isFirstRun = PlayerDataController.AscendsCount == 0;
             Play(static () => PlayerDataController.AscendsCount == 0 && StageNumber > 50, day > 1 && isFirstRun ? 45 : 10);
             Do(ClaimQuestsAndAwards);

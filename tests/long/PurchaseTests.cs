@@ -132,7 +132,7 @@ public class PurchaseTests : RaceTest
         Headless.Start(typeof(GameController).Assembly, date ?? new DateTime(2026, 5, 4, 12, 0, 0));
         Settings.Store = disk;
         Rng.Seed(2);
-        // One week brings enough play money for every product.
+        // One week brings enough play money for any single product.
         FirebaseRemoteHelper.playBudgetWeekly = 60;
         OpenRace();
     }
@@ -172,7 +172,7 @@ public class PurchaseTests : RaceTest
     private static double Number(string amount) =>
         amount.EndsWith('K') ? double.Parse(amount[..^1], CultureInfo.InvariantCulture) * 1000.0 : double.Parse(amount, CultureInfo.InvariantCulture);
 
-    /// <summary>Keeps what was written for the next start. Once <see cref="IsCut"/> is set, nothing more is written.</summary>
+    /// <summary>The next start finds what was written last. Once <see cref="IsCut"/> is set, nothing more is written.</summary>
     private sealed class Disk : SettingsStore
     {
         private Dictionary<string, object> written = [];

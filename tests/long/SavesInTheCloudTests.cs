@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>A player's saved state, here and in the cloud: whatever happens, none is lost.</summary>
+/// <summary>A player's saves on the computer and in the cloud: whatever happens, none is lost.</summary>
 public class SavesInTheCloudTests : GameTest
 {
     private const string Key = "intPrefs";
@@ -86,7 +86,7 @@ public class SavesInTheCloudTests : GameTest
 
         Settings.FlushNow();
 
-        // At the next start the state on this computer has changed without the cloud.
+        // At the next start, this computer's save has changes that aren't in the cloud.
         Headless.Start(typeof(GameController).Assembly, Clock.UtcNow.AddHours(1));
         Log.Echo = false;
         DataFolder.Open(folder.Path);

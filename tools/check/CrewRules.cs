@@ -42,7 +42,7 @@ internal static class CrewRules
         }
     }
 
-    /// <summary>Without an icon a member's row can't be built, and the race doesn't start once the player has hired this member.</summary>
+    /// <summary>Checks that each bonus has an icon. A hired member without an entry in the list stops the setup of the game's interface.</summary>
     internal static void CheckIcons(string[] kinds, string[] icons, List<string> problems)
     {
         for (int i = 0; i < kinds.Length; i++)

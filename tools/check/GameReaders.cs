@@ -11,7 +11,7 @@ namespace Check;
 /// <summary>Lets the game read every table, and reports the warnings and errors that it logs.</summary>
 internal static partial class GameReaders
 {
-    /// <summary>Readers that are no <see cref="ContentContainer"/>: the table's name and how the game loads it. Add yours here.</summary>
+    /// <summary>The tables that no <see cref="ContentContainer"/> has as its contentName, and how the game loads them. Add yours here.</summary>
     private static readonly Dictionary<string, Action> others = new()
     {
         ["collect_item_rewards"] = static () => AdRewardContainer.Instance.Load(),

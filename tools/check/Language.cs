@@ -9,7 +9,7 @@ using Quorvi.Localization;
 
 namespace Check;
 
-/// <summary>The texts of one language by their ids, with their lines for messages.</summary>
+/// <summary>The texts of one language by their ids, each with its line number in the file.</summary>
 internal sealed partial class Language
 {
     private const string Prefix = "langres-";
@@ -91,7 +91,7 @@ internal sealed partial class Language
         }
     }
 
-    /// <summary>Checks that icons exist and that each tag has an end. Players would see wrong markup as plain text.</summary>
+    /// <summary>Checks that icons exist and that each tag has an end. Players would see the tag of a missing icon as plain text.</summary>
     public void CheckMarkup(List<string> problems)
     {
         foreach ((string id, (int line, string text)) in texts)

@@ -32,7 +32,7 @@ public abstract class PictureTest : EngineTest, IDisposable
         return shared!.Read();
     }
 
-    /// <summary>The colour at a place. As everywhere in the game, places are counted from the lower left.</summary>
+    /// <summary>The colour at a place counted from the lower left.</summary>
     protected static SKColor At(SKBitmap picture, Vector2 place) =>
         picture.GetPixel((int)place.X, picture.Height - 1 - (int)place.Y);
 

@@ -27,7 +27,7 @@ public class PointerTests : UiTest
         Assert.Equal(2, clicks);
     }
 
-    /// <summary>With frames as long as a tap, taps must not wait in a queue.</summary>
+    /// <summary>Even if each frame takes as long as a tap, taps must not wait in a queue.</summary>
     [Fact]
     public void AfterManyQuickTapsTheNextButtonAnswersAtOnce()
     {

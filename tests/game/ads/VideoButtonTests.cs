@@ -208,7 +208,7 @@ public class VideoButtonTests : RaceTest
             click();
     }
 
-    /// <summary>The player's diamonds and tickets, the minutes left of a collectible's doubled cash, and the hours left of the shop's.</summary>
+    /// <summary>The player's diamonds and tickets, and how long cash is still doubled: by a collectible in minutes, by the shop in hours.</summary>
     private static (double Premium, double Collect, double TapCash, double Hours) Owned()
     {
         DateTime now = ServerClock.Now;

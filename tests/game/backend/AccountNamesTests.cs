@@ -7,8 +7,8 @@ namespace Game.Tests;
 public sealed class AccountNamesTests : GameTest
 {
     /// <summary>
-    /// Each case has the account's names at the two services, then the names that are signed in there. Each service compares its own two
-    /// names. If the account has no name there, the names at the other service are compared.
+    /// Each case has the account's names at the two services, then the names that are signed in there. The account belongs to another player
+    /// if the two names at a service differ. If the account has no name at that service, the names at the other one decide.
     /// </summary>
     [Theory]
     [InlineData("anna", "anna", "anna", "anna", false, false)]

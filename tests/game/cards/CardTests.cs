@@ -123,8 +123,8 @@ public class CardTests : GameTest
     }
 
     /// <summary>
-    /// Levels take more copies today than in older versions. An older save gets the difference as a present, so that no spare copy is lost.
-    /// Each save gets it once, also an older one from the cloud.
+    /// Levels of mythic cards take more copies today than in older versions. An older save gets the difference as a present, so that no spare
+    /// copy is lost. Each save gets it once, also an older one from the cloud.
     /// </summary>
     [Fact]
     public void SpareCopiesStayAlthoughLevelsTakeMoreCopiesToday()

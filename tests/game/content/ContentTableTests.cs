@@ -292,7 +292,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
             Read.Add(FormattableString.Invariant($"{row.Index}: {row.Int(1)} {row.Text(2)} {row.Float(3)}"));
     }
 
-    /// <summary>A table that counts how it is read.</summary>
+    /// <summary>A table that counts how often it is read.</summary>
     private sealed class Probe : ContentContainer
     {
         public Probe(string name) => contentName = name;

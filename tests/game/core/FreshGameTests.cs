@@ -9,8 +9,8 @@ namespace Game.Tests;
 public sealed class FreshGameTests : GameTest
 {
     /// <summary>
-    /// When another game begins, the objects in read-only static fields stay, and get the content of new ones. Objects for drawing must keep
-    /// their own content: the native memory of a new object is freed together with that object.
+    /// When another game begins, each object in a read-only static field gets the content of a new one. Objects for drawing must keep their
+    /// own content: the native memory of the new object is freed together with that object.
     /// </summary>
     [Fact]
     public void ObjectsForDrawingKeepTheirOwnMemoryWhenAnotherGameBegins()

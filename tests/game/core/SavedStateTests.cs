@@ -123,7 +123,7 @@ public class SavedStateTests : GameTest
     [InlineData("ascend points", true)]
     [InlineData("SaveAll", true)]
     [InlineData("cash", false)]
-    [InlineData("guild coins", false)]
+    [InlineData("guild points", false)]
     [InlineData("nothing", false)]
     public void AllThatHappensInAFrameReachesTheDiskTogether(string with, bool atOnce)
     {
@@ -146,7 +146,7 @@ public class SavedStateTests : GameTest
                 case "ascend points":
                     wallet.AscendAmount += 1;
                     break;
-                case "guild coins":
+                case "guild points":
                     wallet.GuildAmount += 1;
                     break;
                 case "cash":

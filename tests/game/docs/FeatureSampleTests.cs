@@ -39,7 +39,7 @@ public class FeatureSampleTests : RaceTest
         Assert.Equal(1, PlayerAmountController.Instance.CollectAmount.GetValue());
         Assert.Equal(2, PlayerPrefsController.GetInt("SnacksEaten", 0));
         Assert.True(World.Need<SnackThanks>().isActive);
-        // The languages hold no texts of a sample.
+        // The texts of the sample are missing in the languages, which is logged as an error.
         Assert.Contains("snacks", Log.TakeError());
     }
 }

@@ -251,8 +251,8 @@ public sealed class GarageTests : RaceTest
     }
 
     /// <summary>
-    /// Blueprints that were won elsewhere can be collected while the free pack fills. After the clock was wrong, the player waits for one
-    /// usual pause at most.
+    /// Blueprints that were won elsewhere can be collected while the free pack fills. After the clock was wrong, the player waits no longer
+    /// than usual.
     /// </summary>
     [Fact]
     public void TheFreePackFillsWithTimeAndAPaidOneGivesItsTier()

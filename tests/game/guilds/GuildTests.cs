@@ -503,7 +503,7 @@ public class GuildTests : RaceTest
     }
 
     /// <summary>
-    /// Without this message the player wouldn't know that others read another name. It comes once, and then the player can choose again.
+    /// Others aren't shown a name that belongs to another player. A message tells the player so once, and then lets them choose a new name.
     /// </summary>
     [Fact]
     public void APlayerIsToldIfTheirNameIsTaken()

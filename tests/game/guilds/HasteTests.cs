@@ -16,7 +16,7 @@ public class HasteTests : RaceTest
     private const int Diamonds = 130;
     private const int HourOfBoost = 30;
 
-    /// <summary>The price of other purchases, made while the game waits for answers of the service.</summary>
+    /// <summary>Diamonds that the player now and then spends on something else.</summary>
     private const int Trifle = 10;
 
     private static readonly string[] scripts =

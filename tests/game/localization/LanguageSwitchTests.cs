@@ -51,7 +51,7 @@ public sealed class LanguageSwitchTests : RaceTest, IDisposable
         Assert.Equal(offered, GUIController.instance.optionsPane.languageButton is { ActiveInTree: true });
     }
 
-    /// <summary>The options mute the race. They are destroyed with their scene, and must not leave it muted.</summary>
+    /// <summary>The options mute the race while they are open. The switch destroys them, and the new race must not stay muted.</summary>
     [Fact]
     public void AfterASwitchTheRaceIsHeardAgain()
     {

@@ -117,7 +117,7 @@ public class BonusEffectTests : RaceTest
 
     private static Opponent Loaded(bool isBoss) => StagesDataController.LoadOpponent(isBoss ? Stage.Size : 2);
 
-    /// <summary>The reward without the extra cash of a cash truck, because any opponent may be one by chance.</summary>
+    /// <summary>The reward without the extra cash of a cash truck, because an ordinary opponent may be a truck by chance.</summary>
     private static double Reward(Opponent opponent) => CashTruck.WithoutLoad(opponent, opponent.rewardSoft).GetValue();
 
     private static double Pay(bool isBoss) =>

@@ -105,7 +105,7 @@ public class NitroTests : RaceTest
             Assert.Equal((numbers, borders, factor), (Lit(dial.gearNumbers), Lit(dial.gearDividers), nitro.gauge.multiplierText.text.Text));
         }
 
-        // The numbers stand upright, each a little before the end of its gear.
+        // The numbers stand upright, each near the middle of its gear.
         Assert.All(dial.gearNumbers, static n => Assert.Equal(0f, n.animation.Transform.EulerAngles.Z, 0.01f));
         for (int i = 1; i < dial.gearDividers.Length; i++)
             Assert.InRange(dial.gearNumbers[i].tr.EulerAngles.Z - dial.gearDividers[i].tr.EulerAngles.Z, 5f, 16f);

@@ -142,7 +142,7 @@ public class TrophyTests : RaceTest
         Assert.True(PlayerDataController.trophyCount.Value + (global::Trophy.isActivated ? 1 : 0) > before);
     }
 
-    /// <summary>Tries until the trophy is shown. It isn't if its lane would be beside the road.</summary>
+    /// <summary>Tries until the trophy is shown. An attempt fails if the trophy's lane would be off the road.</summary>
     private static void ShowTrophy() => RunUntil(
         () =>
         {

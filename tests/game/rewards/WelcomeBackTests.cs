@@ -103,7 +103,7 @@ public class WelcomeBackTests : RaceTest
         Assert.Equal(isPaid ? soft + earned : soft, Soft);
     }
 
-    /// <summary>For a player without skills the race stops until the window is answered. Here that takes an hour.</summary>
+    /// <summary>Before the lesson about skills, the race stops until the player answers the window. Here that takes an hour.</summary>
     [Fact]
     public void TheTimeWhileTheWindowIsOpenIsPaidWithIt()
     {

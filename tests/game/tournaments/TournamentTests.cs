@@ -92,7 +92,7 @@ public class TournamentTests : RaceTest
                     NetworkState.Ask = step == "online" ? static () => true : static () => false;
                     break;
                 case "quit":
-                    // Meanwhile the save goes to the cloud.
+                    // First wait until the save is in the cloud.
                     Headless.Run(70);
                     here.SwitchOff();
                     break;
@@ -520,7 +520,7 @@ public class TournamentTests : RaceTest
         Assert.NotNull(Current!.Ends);
     }
 
-    /// <summary>While the question is open, a new list of cups may arrive.</summary>
+    /// <summary>While the game asks whether to join a cup, a new list of cups may arrive.</summary>
     [Theory]
     [InlineData("the same", true)]
     [InlineData("another one", false)]
@@ -710,7 +710,7 @@ public class TournamentTests : RaceTest
 
     /// <summary>
     /// Makes the service believe that the player has gone on and saved at another computer. The game here notices that when it sends its
-    /// next save, so a value is changed that it must send.
+    /// next save. A changed value makes it send one.
     /// </summary>
     private void GoOnElsewhere()
     {

@@ -77,7 +77,7 @@ public sealed class TaskTests : RaceTest
         Assert.Equal(shown, TaskTutorialPopup.Describe(new TutorialTask { messageTranslationId = text, messageParams = [new MessageParam { text = value }] }));
     }
 
-    /// <summary>Where the document has null, nothing is shown. The reward is still paid.</summary>
+    /// <summary>A text or value that is null in the remote configuration isn't shown. The reward is still paid.</summary>
     [Theory]
     [InlineData("""{"messageTranslationId":null,"messageParams":null}""", "")]
     [InlineData("""{"messageTranslationId":"Tap {0}{1}{2}!","messageParams":[null,{"text":null,"isTranslationId":true},{"text":"it"}]}""", "Tap it!")]

@@ -69,8 +69,8 @@ public sealed class TutorialTests : RaceTest
     }
 
     /// <summary>
-    /// The game may have been closed while the lesson still waited for a good moment. Then it comes after the next start, even in
-    /// the warm-up before a lost boss.
+    /// The game may have been closed while the lesson still waited for a good moment. Then the lesson comes after the next start, even in
+    /// the warm-up before a boss.
     /// </summary>
     [Theory]
     [InlineData(false, 51, 1)]
@@ -152,7 +152,7 @@ public sealed class TutorialTests : RaceTest
     }
 
     /// <summary>
-    /// The player hasn't had the lesson about cards yet. They are away for two nights, in the warm-up before a lost boss.
+    /// The player hasn't had the lesson about cards yet. They are away for two nights, in the warm-up before a boss.
     /// </summary>
     [Fact]
     public void TheTimeAwayBeforeTheFirstCardsIsPaidOnceRightAfterThem()
@@ -476,7 +476,7 @@ public sealed class TutorialTests : RaceTest
         RunUntil(static () => TutorialController.IsRunning, 90);
     }
 
-    /// <summary>Plays until the condition is true. With a list, the game is killed once after every step that isn't on it yet.</summary>
+    /// <summary>Plays until the condition is true. If <paramref name="killedAt"/> isn't null, the game is killed once at each step.</summary>
     private static void Follow(Func<bool> until, double seconds, HashSet<TutorialStep>? killedAt = null, Action? meanwhile = null)
     {
         var pupil = new Pupil(readsAll: killedAt != null);

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>A player's first evening and next start, from the start of the program on, played with taps only and saved on disk.</summary>
+/// <summary>A new player's first evening and the next start of the game, played with taps only and saved on disk.</summary>
 public sealed class WholeGameTests : RaceTest
 {
     private static bool IsFarming => GameManager.gameModeEnum == GameModeEnum.Farming;
@@ -48,7 +48,7 @@ public sealed class WholeGameTests : RaceTest
 
         (int Stage, int Opponent, double Parts) left = (StageNumber, InFront.id, PartsStrength);
         cash = Cash;
-        // The few seconds away, and those of the start, earn a little: one opponent a second at most.
+        // The five seconds away and the seconds that the start takes earn a little: one opponent a second at most.
         double earned = AddSoftFromOff.GetBonusCash(8f, 1f, InFront.rewardSoft).GetValue();
         DateTime date = Clock.UtcNow;
         Loop.Quit();

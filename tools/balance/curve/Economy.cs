@@ -19,10 +19,11 @@ public sealed record Economy
     /// The factor by which each stage is stronger and pays more than the one before, and the last stage for which it applies.
     /// </summary>
     /// <remarks>
-    /// The first run is played on the first slope. It is for fine tuning: +0.01 puts stage 51 some 4 minutes later. The third is gentle, as
-    /// a reward for players who have learnt to ascend. On the fourth, each run gets a stage or two further than the one before. After it
-    /// players have all parts, and only permanent strength still helps: small steps give them some twenty new stages a week. Greater
-    /// differences between two slopes do harm: one lucky run passes the change, and the next ten don't reach it. No player gets to the last slope.
+    /// The first run is played on the first slope. Use its growth for fine tuning: +0.01 puts stage 51 some 4 minutes later. The third slope is
+    /// gentle, as a reward for players who have learnt to ascend. On the fourth, each run gets a stage or two further than the one before.
+    /// After the fourth, players have all parts, and only permanent strength still helps: small steps give them some twenty new stages a week.
+    /// Don't let the growth differ more between two slopes: one lucky run would get past the change, and the next ten wouldn't reach it. No
+    /// player gets to the last slope.
     /// </remarks>
     public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } =
         [(70, 1.44), (100, 1.3), (250, 1.19), (350, 1.33), (440, 1.11), (500, 1.17), (int.MaxValue, 1.1)];
@@ -38,7 +39,7 @@ public sealed record Economy
     /// </summary>
     public (double Strength, double Seconds) LateBoss { get; init; } = (6, 6);
 
-    /// <summary>The last stage with a boss of the first kind, and the first with a late one. Those between are blended from both.</summary>
+    /// <summary>The last stage with a boss of the first kind, and the first with a late boss. Bosses between them are a blend of both.</summary>
     public (int LastEarly, int FirstLate) Bosses { get; init; } = (55, 90);
 
     public double BossReward { get; init; } = 3;

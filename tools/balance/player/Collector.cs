@@ -5,7 +5,7 @@ namespace Balance;
 /// </summary>
 public sealed class Collector(Purse purse)
 {
-    /// <summary>Seconds of play before a new player first looks into the shop.</summary>
+    /// <summary>In the first run, the player looks into the shop only after this many seconds of a visit to the game.</summary>
     private const double FirstShopping = 10 * 60;
 
     private const int Tiers = 4;

@@ -8,8 +8,8 @@ namespace Balance;
 public static class WeekAims
 {
     /// <summary>
-    /// The fewest and most minutes from an ascend back to the best stage, from the second week on. Most players stay below 18 also in the
-    /// hardest weeks, the sixth and the twelfth. With a limit of 17, any change that leads to other random numbers could miss the aim.
+    /// Limits for a week's median <see cref="WayBack"/> in minutes, from the second week on. Most players stay below 18 also in the hardest
+    /// weeks, the sixth and the twelfth. With a limit of 17, any change that leads to other random numbers could miss the aim.
     /// </summary>
     private const double ShortestWayBack = 8;
     private const double LongestWayBack = 18;
@@ -23,8 +23,8 @@ public static class WeekAims
     private const int LastDailyWeek = 4;
 
     /// <summary>
-    /// The weeks that decide whether most players stay. Each must bring at least this many new stages. Of all runs in these weeks, at least
-    /// this share must reach a new best stage.
+    /// These weeks decide whether most players stay. Each must bring at least <see cref="FewestNewStages"/>. Of all runs in these weeks, at
+    /// least the share <see cref="FewestRecords"/> must reach a new best stage.
     /// </summary>
     private const int FirstLongWeek = 3;
     private const int LastLongWeek = 8;

@@ -52,9 +52,9 @@ public static class Weeks
 /// <param name="Earned">Diamonds earned so far.</param>
 /// <param name="Spent">Diamonds spent so far.</param>
 /// <param name="WaysBack">
-/// How long runs took to get back to the best stage of all runs before. It lists the runs that got there during this visit.
+/// During this visit, these runs got back to the best stage of all earlier runs. Each has the time that it took.
 /// </param>
-/// <param name="Records">How many runs got beyond the best stage of all runs before.</param>
+/// <param name="Records">How many runs got beyond that stage during this visit.</param>
 public sealed record Visit(
     int Day, Belongings Before, Belongings After, double Earned, double Spent, Journey Journey, Purse Purse, IReadOnlyList<WayBack> WaysBack, int Records)
 {

@@ -26,7 +26,7 @@ internal static class Cars
         return sound.Add(0.34, 1.3, t => filter.Run(one(t) + (0.5 * two(t)), 300 + (7 * Turn(t)), 1.0).Low * Decay(t, 1.6, 0.04), 0.45);
     }
 
-    /// <summary>An ascend: the engine rises two octaves and pauses. Then come three chords and the first notes of the music's theme.</summary>
+    /// <summary>An ascend: the engine rises two octaves and stops. Then come three chords and a tune that begins like the theme.</summary>
     private static Sound Leap()
     {
         const double Land = 2.1;

@@ -17,7 +17,7 @@ internal sealed record Effect(string Name, double Decibels, Func<Sound> Make, bo
 
     public const double Usual = -23.0;
 
-    /// <summary>For rare sounds that should draw the player's attention.</summary>
+    /// <summary>For sounds that should draw the player's attention.</summary>
     public const double Feast = -19.0;
 
     /// <summary>For loops that run in the background.</summary>

@@ -2,7 +2,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>The sounds of goals that were reached (stages, quests, leagues, cups) and of purchases.</summary>
+/// <summary>The sounds of achievements, quests, leagues, events, cups and purchases.</summary>
 internal static class Goals
 {
     public static Effect[] All =>

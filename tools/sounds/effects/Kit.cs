@@ -4,7 +4,7 @@ using static Sounds.Tone;
 namespace Sounds;
 
 /// <summary>
-/// The sounds from which most effects are built. Notes are given as "D5 F#5 A5"; the gap is the time from one note to the next, in seconds.
+/// The sounds from which many effects are built. Notes are given as "D5 F#5 A5"; the gap is the time from one note to the next, in seconds.
 /// </summary>
 internal static class Kit
 {

@@ -3,7 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>The sounds of rewards: coins, diamonds, parts, trophies and everything that opens.</summary>
+/// <summary>The sounds of coins, diamonds, upgrades, trophies and unlocked things.</summary>
 internal static class Rewards
 {
     public static Effect[] All =>

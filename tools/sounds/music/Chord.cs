@@ -32,7 +32,7 @@ internal sealed record Chord(int Root, params int[] Notes)
         return from + ((Root - from + 120) % 12);
     }
 
-    /// <summary>The highest of its notes, in any octave, that lies a third or more below a key.</summary>
+    /// <summary>The chord's highest note, in any octave, that lies a third or more below a key.</summary>
     public int Below(int key)
     {
         for (int at = key - 3; ; at--)

@@ -18,9 +18,7 @@ internal static class NightMusic
 
     private static Turn? turn;
 
-    /// <summary>
-    /// Records the pieces of the night: this one, and the others with the same end as this one, so that any of them can follow any other.
-    /// </summary>
+    /// <summary>Contains this piece as a loop. Also plays the other pieces of the night, so that any of them can follow any other.</summary>
     public static Turn Turn => turn ??= new Turn(Write(), band, Lufs);
 
     private static Song Write()

@@ -4,8 +4,8 @@ using static Sounds.Tone;
 namespace Sounds;
 
 /// <summary>
-/// The start screen's tune: the first notes of the theme over a chord that grows slowly. It fades out slowly, because the race's music may
-/// begin before it ends.
+/// The start screen's tune. It begins with the theme's first notes, over a long chord. It fades out slowly, because the race's music may begin
+/// before the tune ends.
 /// </summary>
 internal static class TitleTune
 {

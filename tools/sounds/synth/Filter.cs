@@ -2,7 +2,7 @@ using System;
 
 namespace Sounds;
 
-/// <summary>A filter with two poles whose frequency may move while it runs.</summary>
+/// <summary>A two-pole filter. Its frequency may change while it runs.</summary>
 internal sealed class Filter
 {
     private double first;
@@ -34,7 +34,7 @@ internal sealed class Filter
         return x => filter.Run(x, hertz, sharp).Band;
     };
 
-    /// <summary>Makes what lies around a frequency louder (or, below 1, quieter).</summary>
+    /// <summary>Makes what lies around a frequency louder, or quieter if the factor is below 1.</summary>
     public static Func<Func<double, double>> Bell(double hertz, double sharp, double factor) => () =>
     {
         var filter = new Filter();

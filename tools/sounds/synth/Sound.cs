@@ -103,7 +103,7 @@ internal sealed class Sound
         return this;
     }
 
-    /// <summary>Short fades at both ends: no file begins or ends in the middle of a wave.</summary>
+    /// <summary>Adds short fades at both ends, so that the sound doesn't begin or end with a click.</summary>
     public Sound Ends(double fadeIn = 0.0005, double fadeOut = 0.02) =>
         Shape(t => Math.Min(1.0, Math.Min(t / fadeIn, (Seconds - t) / fadeOut)));
 

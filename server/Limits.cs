@@ -10,7 +10,7 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace Server;
 
-/// <summary>The limits for the calls of one caller. A game needs a tenth of them. Each server counts for itself.</summary>
+/// <summary>The limits for the calls of one caller. They are far above what a game needs. Each server counts for itself.</summary>
 internal static class Limits
 {
     public const int RequestBytes = 128 * 1024;

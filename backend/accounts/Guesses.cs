@@ -21,7 +21,7 @@ internal sealed class Guesses(ServiceSettings settings, Passwords passwords)
     /// <param name="kept">The stored hash of the right password; empty if no player has the name.</param>
     public async Task Check(string name, string address, string password, string kept, long now)
     {
-        // Only this game can reach the service inside it, so it needs no limit.
+        // An embedded service can be reached only by the game that contains it, so it needs no limit.
         Func<Task>? count = settings.IsEmbedded ? null : () => settings.Database.Run(async work =>
         {
             await Count(work, name, address, MostFromOneAddress, now);

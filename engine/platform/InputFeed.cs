@@ -20,7 +20,8 @@ public static class InputFeed
 {
     internal static List<InputEvent> Pending { get; } = [];
 
-    /// <summary>A finger or the left mouse button went down, moved or was lifted, at a pixel of the game's rectangle from its lower left.</summary>
+    /// <summary>A finger or the left mouse button went down, moved or was lifted.</summary>
+    /// <param name="position">In pixels, from the lower left of the game's rectangle.</param>
     public static void Touch(int id, TouchPhase phase, Vector2 position) =>
         Pending.Add(new InputEvent(InputKind.Touch, id, phase, position));
 

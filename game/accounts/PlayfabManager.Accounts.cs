@@ -100,7 +100,7 @@ public sealed partial class PlayfabManager
         }
         identity = kind;
         reloadToAccountResult = result ?? (static _ => { });
-        // The player leaves this account: stop comparing its copy, and stop asking about it.
+        // The player leaves this account: don't compare its saved games any more, and don't ask which of them to keep.
         nextComparison?.Stop();
         question?.Stop();
         if (!ReloadingToAccount)
@@ -214,7 +214,8 @@ public sealed partial class PlayfabManager
     {
         PlayFabFriends.ForceUpdate();
         Settle();
-        // The player may have played on another device while the question was open. Logging in here again took the account over from it.
+        // To get the sign-in, the game has logged in to the other account and then to this one again. That took this account over from any
+        // other device, on which the player may have played meanwhile.
         TakeOver();
         Once.Take(ref overrideFacebookResult)?.Invoke(true);
     }

@@ -7,8 +7,9 @@ using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <content>
-/// What a player can do in guilds. Each method calls its callback once, even if the service can't be reached. But a call that came too soon
-/// waits to be repeated, and gets no answer if a newer call of the same kind takes its place.
+/// What a player can do in guilds. Each method calls its callback once, even if the service can't be reached. There is one exception: a call
+/// that comes too soon after the last one of its kind is sent again later. If a newer call takes its place before that, the callback of the
+/// older one is never called.
 /// </content>
 public sealed partial class GuildManager
 {

@@ -7,7 +7,10 @@ public static partial class TutorialController
     internal static readonly Saved<bool> cardsReceived = new("Tutorial_Cards_Received", false);
     internal static readonly Saved<bool> nicknameDone = new("NicknameFinish", false);
 
-    /// <summary>Whether the player began the game with these tutorials. False for players who began before the game had them.</summary>
+    /// <summary>
+    /// Whether the player has started the first lesson, which the one about cars follows. False for players who had made progress before the
+    /// game had tutorials.
+    /// </summary>
     internal static readonly Saved<bool> carsStarted = new("CarTutorialStarted", false);
 
     private static readonly Saved<bool> basicDone = new("TutorialFinished", false);

@@ -41,7 +41,8 @@ internal static class TextDirection
                 continue;
             }
             bool before = isLeft;
-            // In a text that a player typed, a number belongs to the words before it. In the game's own texts, only names run from right to left.
+            // In a text that a player typed, a number belongs to the words before it. In the game's own texts it doesn't: "5" after an Arabic
+            // name isn't a part of that name.
             if (!isNumber || !isTyped)
                 isLeft = RunsLeft(text[i]);
             // Spaces and signs between two letters with the same direction get that direction.

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.Sponsors;
 
-/// <summary>The 3D scene of a break, with a board over which the interface draws the sponsor's name.</summary>
+/// <summary>The 3D scene of a sponsor's full-screen ad, with a board over which the interface draws the sponsor's name.</summary>
 public abstract class SponsorStage : Component
 {
     /// <summary>The picture's height divided by its width, on an ordinary screen.</summary>

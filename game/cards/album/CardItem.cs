@@ -87,7 +87,7 @@ public sealed class CardItem : Component
             description.Text = CardLook.DescriptionOf(type, id);
     }
 
-    /// <summary>Whether the cards of a rarity have a description beside them: there are so few that there is room for it.</summary>
+    /// <summary>Whether cards of this rarity have a description beside them. Only rarities with few cards have room for it.</summary>
     public static bool IsWide(CardType type) => type is CardType.Legendary or CardType.Mythic;
 
     public void UpgradeCard()

@@ -43,7 +43,7 @@ public sealed partial class TournamentManager : Component
     public static Tournament? ToCollect => tournaments.FindLast(static tournament => tournament is { banned: false, rewarded: true });
 
     /// <summary>
-    /// The tournament that starts next. A time of 0 means that the start isn't known; then the tournament after it in the list is preferred.
+    /// The tournament that starts next. If its time is 0, its start isn't known, and the tournament after it in the list is taken instead.
     /// </summary>
     public static Tournament? Next
     {
@@ -126,8 +126,8 @@ public sealed partial class TournamentManager : Component
         WithoutCollected();
         // Delete the scores of tournaments that aren't in the list any more: they are over, and their prizes are paid.
         KeepScores(static name => tournaments.Exists(tournament => tournament.name == name));
-        // Keep the service's score on this computer, too: it was won in the save that goes on here. After the next start, the player may win
-        // a card before the saves are compared, and that card must be added to this score.
+        // If this computer has no score yet, store the service's score here, too: it belongs to the save with which the game goes on.
+        // Otherwise a card that the player wins after the next start, before the saves are compared, would be counted from 0.
         if (PlayerPrefsManager.IsSettled && Current is { Ends: not null } joined && !Values.ContainsKey(joined.name))
             SetTournamentValue(joined.name, joined.value, SubmitType.Last);
         Initialized = true;

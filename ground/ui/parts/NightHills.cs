@@ -1,7 +1,7 @@
 using Engine;
 using SkiaSharp;
 
-/// <summary>The last light behind the hills, at the lower end of a full screen whose list does not fill it.</summary>
+/// <summary>A picture of hills at dusk. It lies at the lower end of a screen, where a short list leaves room.</summary>
 public sealed class NightHills : Painting
 {
     /// <summary>The usual height, in the units of the design.</summary>

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Makes labels in the game's type sizes. Those as large as the names of rows, or larger, use the heavy font.</summary>
+/// <summary>Makes labels in the game's type sizes. Labels of the size <see cref="Look.Name"/> or larger use the heavy font.</summary>
 public static class Texts
 {
     public static Label Add(Transform parent, string text, float size, Color? color = null, Align align = Align.Left, string name = "Text")

@@ -5,7 +5,9 @@ using Engine;
 /// <summary>Brings one element of a horizontal list to its middle.</summary>
 public sealed class ScrollRectEnsureVisible : Component, IBeginDrag, IEndDrag
 {
-    /// <summary>In units of <see cref="animTime"/>. The curve already ends at 1.</summary>
+    /// <summary>
+    /// When an animation ends, in units of <see cref="animTime"/>. The element reaches the middle at 1, and is held there until the end.
+    /// </summary>
     private const float LongestAnimation = 1.3f;
 
     public RectTransform? maskTransform;

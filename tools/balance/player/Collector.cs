@@ -47,7 +47,9 @@ public sealed class Collector(Purse purse)
         ChooseCar();
     }
 
-    /// <summary>Spends the play budget on as many diamonds as it can pay for, and then the diamonds on blueprints.</summary>
+    /// <summary>
+    /// Buys diamonds with the play budget, from the largest pack to the smallest, at most one of each. Then buys blueprints with the diamonds.
+    /// </summary>
     private void GoShopping()
     {
         purse.BookRoad();

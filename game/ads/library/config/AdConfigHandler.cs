@@ -110,7 +110,10 @@ public sealed partial class AdConfigHandler : Component
 
     public int GetCounterValue(string name) => counterStatus.GetCounter(name, false)?.value ?? 0;
 
-    /// <summary>Chooses again which part of the document applies: the first one of the country's group whose conditions are met.</summary>
+    /// <summary>
+    /// Chooses again which part of the configuration applies: the first one of the country's group whose conditions are met, or else the
+    /// group's default.
+    /// </summary>
     public void RefreshSubConfig()
     {
         if (FindCountryGroup() is not { } group)

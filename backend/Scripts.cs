@@ -93,7 +93,7 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
 
     private static JsonObject Answer(JsonObject result) => new() { ["result"] = result, ["logs"] = new JsonArray(), ["requests"] = 0 };
 
-    /// <summary>The answer to a failed script. The game looks for the error code in the last entry of "logs".</summary>
+    /// <summary>The answer to a failed script. The game reads the error code from "logs".</summary>
     private static JsonObject Failure(Refusal refusal) => new()
     {
         ["error"] = new JsonObject { ["name"] = refusal.Name, ["message"] = refusal.Message },

@@ -8,7 +8,7 @@ public sealed record ServiceSettings
 {
     public const string HurryName = "PASSING_LANE_HURRY";
 
-    /// <summary>With this value a day takes one second. In less time no player could join a tournament.</summary>
+    /// <summary>With this value a day takes one second. If days were shorter, no player could join a tournament.</summary>
     public const double MostHurry = 86_400.0;
 
     public required Database Database { get; init; }

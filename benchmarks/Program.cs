@@ -2,7 +2,7 @@ using System;
 using System.Linq;
 using Benchmarks;
 
-// Measures what the engine costs compared with the bare calls. Arguments name the benchmarks to run; without any, all run.
+// Arguments name the benchmarks to run; without any, all run.
 (string Name, Action Run)[] all =
 [
     ("steps", StepBenchmark.Run),

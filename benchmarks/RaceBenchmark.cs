@@ -5,7 +5,7 @@ using Engine;
 
 namespace Benchmarks;
 
-/// <summary>Compares a whole frame of the race, including shadows, sky and display, with a bare pass over the same triangles.</summary>
+/// <summary>Compares a whole frame of the race, including shadows, sky and UI, with a bare pass over its solid meshes.</summary>
 internal static class RaceBenchmark
 {
     private const double SecondsOfRace = 12;

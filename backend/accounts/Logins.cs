@@ -29,7 +29,7 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
                 if (isNew)
                     await Create(work, player, parameters, now);
                 else
-                    // The same login came twice at once, and the other call has created the account.
+                    // Two calls came with the same login, and the other call has created the account.
                     player = await Owner(work, kind, identity.Subject);
             }
             string customId = await CustomId(work, player, kind, parameters);
@@ -68,7 +68,7 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
 
     /// <summary>
     /// Finds the account of a game that has lost its custom id, because its settings were damaged. That is only possible in the service inside a
-    /// game, if it has a single player. Returns "" otherwise.
+    /// game, and only if it has a single account. Returns "" otherwise.
     /// </summary>
     private async Task<string> FindLost(Work work, Identity identity)
     {

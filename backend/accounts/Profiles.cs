@@ -39,7 +39,7 @@ internal sealed class Profiles(ServiceSettings settings, Sessions sessions, Pass
         return await settings.Database.Run(work => Give(work, known!.Text("id"), known.Text("name"), now));
     }
 
-    /// <summary>Makes a code, for the login that takes a code instead of a token.</summary>
+    /// <summary>Makes a code that works once. The game uses codes for "games" profiles, and tokens for "social" ones.</summary>
     public Task<string> NewCode(string token, long now) => settings.Database.Run(async work =>
     {
         (string id, _) = await Read(work, token, now);

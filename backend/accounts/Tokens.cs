@@ -9,7 +9,7 @@ namespace Backend;
 /// <summary>Checks the signature of a script call. It proves that a copy of the game made the call, but not who the caller is.</summary>
 internal sealed class Tokens(string secret)
 {
-    /// <summary>A signature contains the time, counted in steps of this many seconds. The game gets the number as title data.</summary>
+    /// <summary>A signature depends on the time, counted in steps of this many seconds. The game gets this number as title data.</summary>
     public const int Interval = 300;
 
     private const int StepsOff = 3;
@@ -18,7 +18,7 @@ internal sealed class Tokens(string secret)
     private const int Length = 44;
 
     /// <param name="clocks">Seconds since 1970, by each clock that the caller may have used.</param>
-    /// <param name="isFirst">Whether this is the first call after a login, which the game signs before it knows the interval.</param>
+    /// <param name="isFirst">Whether the call registers a session. The game may sign it before it knows the interval.</param>
     public bool Fits(int version, string signature, string ticket, bool isFirst, params ReadOnlySpan<long> clocks)
     {
         if (signature.Length != Length)

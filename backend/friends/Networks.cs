@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Backend;
 
-/// <summary>Scripts for friends from an outside social network. None is connected, so all lists are empty.</summary>
+/// <summary>Scripts for friends from an outside social network. No network is connected, so the lists of friends are empty.</summary>
 internal static class Networks
 {
     public static void AddTo(Scripts scripts)

@@ -22,8 +22,10 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
     private const int Shown = 50;
     private const long Kept = 3L * 24 * 3600 * 1000;
 
-    /// <summary>The game lets a player send four lines at once, then one every 20 seconds. The pause is shorter here, because delays can bring two lines closer together.</summary>
+    /// <summary>How many lines a player can send without a pause, as in the game.</summary>
     private const int LinesAtOnce = 4;
+
+    /// <summary>The milliseconds before each further line. The game waits 20 seconds, but delays can bring two lines closer together.</summary>
     private const long Pause = 18_000;
 
     /// <summary>The usual time between two conversations of the drivers, in hours.</summary>
@@ -105,7 +107,7 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
         List<Row> own = await call.Work.Rows(
             "SELECT at FROM messages WHERE guild = @guild AND at > @since AND at <= @ahead AND player = @player AND sender <> '' ORDER BY at DESC",
             ("guild", guild.Key), ("since", call.Now - (Shown * Pause)), ("ahead", call.Now + Pause), ("player", call.Player));
-        // For each earlier line of the caller: all lines from that one on, including the new one, must be within the limit for the time since then.
+        // From an earlier line to the new one there are newer + 2 lines. Each of them beyond the first four needs a pause.
         return own.Where((line, newer) => Math.Max(0, call.Now - line.Long("at")) < (newer + 2 - LinesAtOnce) * Pause).Any();
     }
 

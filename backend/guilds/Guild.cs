@@ -4,7 +4,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>A guild, from the database or, as long as no player has changed it, from the table of the first guilds.</summary>
+/// <summary>A guild from the database, or from guilds.tsv if no player has changed it yet.</summary>
 /// <param name="Leader">The id of a player, or of a driver (an invented member). If empty, <see cref="Guilds.LeaderOf"/> chooses one.</param>
 /// <param name="Exp">The experience that players have earned; that of the drivers is computed.</param>
 /// <param name="Origin">If an operator has renamed the guild, its first key. The drivers are computed from it, so that they stay the same.</param>

@@ -12,10 +12,10 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
 {
     private const long Day = 24L * 3600 * 1000;
 
-    /// <summary>A page of the list can't start after this many guilds. Guilds further down can only be found by their names.</summary>
+    /// <summary>The last page of the list starts after this many guilds. Guilds beyond that page can only be found by their names.</summary>
     private const int LastListed = 400;
 
-    /// <summary>A Monday noon, at which the weekly counters start again.</summary>
+    /// <summary>A Monday noon. The weekly counters start again at this time every week.</summary>
     private static readonly long firstWeek = new DateTimeOffset(2026, 1, 5, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
 
     private readonly Sheet first = new(settings, "guilds.tsv");

@@ -11,7 +11,7 @@ internal static class Packed
     private const int Quality = 3;
     private const int Window = 18;
 
-    /// <summary>The most bytes that a character can take.</summary>
+    /// <summary>The most bytes that one <see cref="char"/> takes in UTF-8.</summary>
     private const int BytesOfCharacter = 3;
 
     public static byte[] Of(string text)

@@ -18,7 +18,10 @@ internal static class Saves
     private const int LongestValue = 100_000;
     private const long TimeToMove = 10 * 60 * 1000;
 
-    /// <summary>The game uploads once a minute while it is played. Uploads that are at least this far apart count as a minute of play.</summary>
+    /// <summary>
+    /// The game uploads once a minute while it is played. An upload counts as a minute of play if it comes at least this many milliseconds after
+    /// the last one.
+    /// </summary>
     private const long Minute = 45_000;
 
     public static void AddTo(Scripts scripts)

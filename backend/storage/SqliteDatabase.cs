@@ -18,7 +18,7 @@ public sealed class SqliteDatabase : Database
     private const int NotADatabase = 26;
     private const int Full = 13;
 
-    /// <summary>The error if the disk is so full that even reading fails: it needs a small file beside the database.</summary>
+    /// <summary>The error if the disk is too full even for reading, because SQLite then can't create a small file that it needs.</summary>
     private const int NoRoomToRead = 4874;
 
     private const string Log = "-wal";

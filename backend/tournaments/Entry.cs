@@ -23,7 +23,7 @@ internal sealed record Entry(
         WHERE player = @player AND state = {(int)EntryState.Running} AND
         """;
 
-    /// <summary>All tournaments that the caller has ever joined, oldest first. Those that have ended are closed, with the time played in them.</summary>
+    /// <summary>The caller's tournaments, oldest first. Closes those that have ended, and stores the time played during them.</summary>
     /// <remarks>
     /// A tournament that was joined while the clock was ahead is closed, too, because its end may be far away. It comes first in the list, as if
     /// it were the oldest. Sorted by its wrong date, it would be the player's latest result until the clock reaches that date.

@@ -23,10 +23,12 @@ internal sealed class Tournaments
     private const int RangeLevels = 50;
 
     /// <summary>
-    /// A score counts at most this many levels above the expected one, because more can't be reached by playing. The limit grows with the time since
-    /// the join. It is high from the beginning, because a player may have saved something up before.
+    /// The limit for a score right after the join, in levels above the expected one. It is high, because the player may have saved something up
+    /// before.
     /// </summary>
     private const double AboveAtJoin = 60.0;
+
+    /// <summary>The limit at the end of the tournament. More can't be reached by playing.</summary>
     private const double AboveAtEnd = 100.0;
 
     /// <summary>How many milliseconds early the game may finish a tournament, because its countdown can be a little ahead.</summary>
@@ -77,8 +79,8 @@ internal sealed class Tournaments
     }
 
     /// <summary>
-    /// The list that a player sees, with one tournament of each type: one with a prize to collect, else the one that the player has joined, else an
-    /// open one, else the next one.
+    /// The list that a player sees, with one tournament of each type that is offered to them: one with a prize to collect, else the one that the
+    /// player has joined, else an open one, else the next one.
     /// </summary>
     private async Task<List<JsonObject>> List(Call call)
     {
@@ -149,7 +151,7 @@ internal sealed class Tournaments
         string name = call.Text("TournamentID", 40);
         double range = Math.Clamp(call.Number("RangeValue"), 0.0, 9999.0);
         List<Entry> entries = await Entry.Read(call);
-        // The range decides which rivals the player gets. It never falls, so that a player can't choose weaker ones than last time.
+        // The player's rivals depend on the range. It never falls, so that a player can't choose weaker rivals than last time.
         range = Math.Max(range, entries.Count == 0 ? 0.0 : entries[^1].Range);
         // The game may repeat a call whose answer was lost.
         if (entries.Exists(entry => entry.Tournament == name && entry.State == EntryState.Running && entry.Device == call.Device))

@@ -92,7 +92,7 @@ public sealed class Animator : Component
             Play(clip.Next);
     }
 
-    /// <summary>Calls the events up to a time. Returns false if one of them has stopped the clip, started it again or started another one.</summary>
+    /// <summary>Calls the events that are due. Returns false if one of them has stopped the clip, started it again or started another one.</summary>
     private bool GoesOnAfterEvents(Clip clip, float upTo)
     {
         float after = fired;

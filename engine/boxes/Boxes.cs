@@ -14,7 +14,7 @@ public static class Boxes
     private static HashSet<(Box, Box)> touching = [];
     private static HashSet<(Box, Box)> touchedBefore = [];
 
-    /// <summary>The nearest box on a ray, among the layers of a mask.</summary>
+    /// <summary>Finds the nearest box that a ray hits. Only boxes in the given layers count.</summary>
     public static bool Cast(Vector3 origin, Vector3 direction, float length, out RayHit hit, int layers = -1)
     {
         hit = default;

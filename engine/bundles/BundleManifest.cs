@@ -9,8 +9,10 @@ namespace Engine;
 /// <summary>Which bundles were packed together, each with a hash of its content.</summary>
 public sealed class BundleManifest
 {
-    /// <summary>The name of the bundle that contains the manifest, and the manifest's name inside it.</summary>
+    /// <summary>The name of the bundle that contains the manifest.</summary>
     public const string Bundle = "manifest";
+
+    /// <summary>The manifest's name inside that bundle.</summary>
     public const string Asset = "assetbundlemanifest";
 
     private readonly OrderedDictionary<string, UInt128> hashes = [];

@@ -5,8 +5,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Draws developer tools. In its <see cref="Component.OnDevGui"/> step, a component calls these methods in every frame: they draw, and return
-/// what was pressed. Positions are UI units from the upper left, y down.
+/// Draws developer tools. Components call these methods in every frame, in their <see cref="Component.OnDevGui"/> step. The methods draw, and
+/// return what was pressed. Positions are UI units from the upper left, y down.
 /// </summary>
 /// <remarks>It only runs if the game was started with --dev.</remarks>
 public static class DevGui

@@ -174,7 +174,7 @@ public sealed class RectTransform : Transform
         Pivot = to;
     }
 
-    /// <summary>Whether a point lies on the element. It is in UI units from the lower left of the game's rectangle, y up.</summary>
+    /// <summary>Whether a point lies on the element. The point is in UI units from the lower left of the game's rectangle, y up.</summary>
     public bool Contains(Vector2 world)
     {
         Vector3 p = ToLocal(new Vector3(world, 0f));
@@ -190,7 +190,7 @@ public sealed class RectTransform : Transform
         Layouts.SizeChanged(this);
     }
 
-    /// <summary>Places the element for its parent's layout. The corner counts from the upper left corner of the parent, y down.</summary>
+    /// <summary>Places the element for its parent's layout. The corner is its upper left one, counted from that of the parent, y down.</summary>
     internal void PlaceInLayout(Vector2 corner, Vector2 newSize)
     {
         var upperLeft = new Vector2(0f, 1f);

@@ -4,7 +4,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Touches, keys, wheel and typed text of this frame. Places are pixels of the game's rectangle from its lower left.</summary>
+/// <summary>Touches, keys, wheel and typed text of this frame. Positions are in pixels, from the lower left of the game's rectangle.</summary>
 public static class Input
 {
     private static readonly List<Touch> touches = [];

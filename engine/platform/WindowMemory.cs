@@ -62,7 +62,9 @@ internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
     }
 
     /// <summary>Gives the window its place before it shows.</summary>
-    /// <param name="size">The size that the command line asks for. If it is null, the window gets its last size or, without one, the usual size.</param>
+    /// <param name="size">
+    /// The size that the command line asks for. If it is null, the window gets its last size or, without one, the usual size.
+    /// </param>
     public void Restore((int Width, int Height)? size)
     {
         KeptWindow? last = size == null ? Read() : null;

@@ -131,7 +131,7 @@ public sealed class Routine : Waitable
 
     private void Call()
     {
-        // Calls keep their rhythm, but those that were missed during a long frame aren't made up for.
+        // Calls keep their rhythm. Of the calls that were missed during a long frame, at most one is made up for.
         due = Math.Max(due + every, Clock.UnscaledTimeAsDouble);
         call!();
     }

@@ -122,8 +122,7 @@ public static class Loop
 
     /// <summary>Asks every active component to save its state and ends the game after this frame. All is saved when this method returns.</summary>
     /// <remarks>
-    /// Another thread may call it if the main thread is stuck in a call of the system. If a frame is running, this method waits until that frame
-    /// has ended.
+    /// Another thread may call it if the main thread is stuck in a call of the system. The other thread first waits until no frame is running.
     /// </remarks>
     public static void Quit()
     {

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>A loaded scene: a name and its root objects.</summary>
+/// <summary>The name and the root objects of a scene.</summary>
 public sealed class Scene(string name)
 {
     private readonly List<SceneObject> roots = [];

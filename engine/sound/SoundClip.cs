@@ -56,7 +56,7 @@ public sealed class SoundClip
     /// <summary>Whether the clip begins so quietly that it can start at full volume without a click.</summary>
     internal bool StartsSilent => PieceAt(0, out _, out _) is { } samples && Math.Abs((int)samples[Margin * Channels]) < 200;
 
-    /// <summary>All frames of a short clip, with a sample for each channel and the margins around them. Empty until the clip is first needed.</summary>
+    /// <summary>All frames of a short clip, with a sample for each channel, between two margins. Empty until decoding begins.</summary>
     private short[] Samples { get; set; } = [];
 
     /// <summary>How many frames of a short clip can be played by now.</summary>

@@ -124,7 +124,7 @@ public sealed class SettingsFile : SettingsStore
     }
 
     /// <summary>
-    /// Runs on a background thread or, from <see cref="FlushNow"/>, on the main thread. An older state never replaces a newer one.
+    /// Runs on a background thread, or on the thread that calls <see cref="FlushNow"/>. An older state never replaces a newer one.
     /// </summary>
     internal void WriteLatest()
     {

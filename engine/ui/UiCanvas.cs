@@ -82,7 +82,7 @@ public sealed class UiCanvas
         return tintPaint;
     }
 
-    /// <summary>Begins to draw on the renderer's canvas, which counts in UI units from its upper left corner.</summary>
+    /// <summary>Begins to draw on a canvas that counts in UI units from its upper left corner.</summary>
     internal void Begin(SKCanvas skia, float uiHeight)
     {
         Skia = skia;

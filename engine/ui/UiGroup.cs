@@ -34,7 +34,7 @@ public sealed class UiGroup : Component
     /// </summary>
     public bool IgnoresParents { get; set; }
 
-    /// <summary>Whether the group fades as one picture. Switch it off for long lists of dimmed rows whose parts don't overlap.</summary>
+    /// <summary>Whether the group fades as one picture. False is faster, but parts that overlap then show through each other.</summary>
     public bool FadesAsOne { get; set; } = true;
 
     internal override void OnLive(bool live) => Rect.Parts.Group = live ? this : null;

@@ -13,7 +13,7 @@ public sealed partial class PlayfabManager
     public bool CanShowSessionTicketPopup { get; set; } = true;
 
     /// <summary>
-    /// Call it when this device acts for the account again. Another device may have saved meanwhile, so the saved games are compared before
+    /// Call it when this device has the account again. Another device may have saved meanwhile, so the saved games are compared before
     /// anything is uploaded.
     /// </summary>
     public void TakeOver()

@@ -35,7 +35,7 @@ public sealed partial class PlayfabManager
     }
 
     /// <summary>
-    /// Runs after a start at which all settings files were unreadable: asks the service inside the game whether it still has the player and
+    /// Called at the start if all settings files were unreadable: asks the service inside the game whether it still has the player and
     /// their progress. If the game plays on a server, the result is false.
     /// </summary>
     public void FindLost(Action<bool> result)
@@ -86,7 +86,7 @@ public sealed partial class PlayfabManager
 
     private void PlayerPrefsInitFail(ErrorType kind, string message)
     {
-        // After a new login, CompareSaves runs anyway.
+        // Without a login, don't try again here: the next login calls CompareSaves.
         if (PlayFabAuthentication.LoggedIn && kind != ErrorType.WrongSessionTicket)
             nextComparison = CallLater(CompareSaves, new WaitForSeconds(comparisonPauses.Next()));
     }

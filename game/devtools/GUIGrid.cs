@@ -1,7 +1,7 @@
 using System.Drawing;
 using Engine;
 
-/// <summary>Lays developers' controls out in cells that cover the screen; places count from the upper left.</summary>
+/// <summary>Places developers' controls in a grid over the whole screen. Columns and rows count from 0, from the upper left.</summary>
 public static class GUIGrid
 {
     public const int Rows = 10;

@@ -147,7 +147,7 @@ public static class FirebaseDynamicLinksHelper
 
     private static void Link(string me, FirebaseUserData own, string inviter, string invitation, FirebaseUserData other, bool isDeviceUsed)
     {
-        // If the reward is claimed but the inviter's record doesn't have this friend, an earlier attempt has ended before the last write.
+        // If the player's record is marked as claimed but the inviter's record doesn't list the player, an earlier attempt failed halfway.
         bool isCutOff = own.isClaimed && own.refererId == inviter && !other.friendList.Contains(me);
         bool isPaid = !isDeviceUsed && (isCutOff || own.CanReceiveRewardForPlayer(inviter));
         if (isPaid)

@@ -17,7 +17,7 @@ public sealed partial class GUIController
     }
 
     /// <summary>
-    /// Opens the login calendar: at once if forced, else when no other window is open and <see cref="DailyManager.MayOffer"/> is true.
+    /// Opens the login calendar at once if forced. Otherwise it opens at the next good moment, if <see cref="DailyManager.MayOffer"/> is true.
     /// </summary>
     public void ShowDaily(bool force)
     {

@@ -12,7 +12,7 @@ public sealed partial class GuildManager
     private static readonly Saved<float> pendingExp = new("ExpToSend", 0f);
 
     /// <summary>
-    /// The experience that is being sent; 0 after the answer. If the answer gets lost or the game ends, the same points are sent again.
+    /// The experience that was sent, until the service confirms it; otherwise 0. If the answer gets lost or the game ends, it is sent again.
     /// </summary>
     private static readonly Saved<int> sentExp = new("guildExpSent", 0);
 

@@ -118,8 +118,7 @@ public sealed partial class LoaderManager : Component
     }
 
     /// <summary>
-    /// Called when social sign-in has a result, which can happen several times, and once by a timer in case there is no result. Only the
-    /// first call starts to load the race.
+    /// Called with each result of the social sign-in, and once by a timer in case there is none. Only the first call starts to load the race.
     /// </summary>
     private void FacebookInitResult(bool logged)
     {

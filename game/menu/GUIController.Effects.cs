@@ -7,7 +7,7 @@ public sealed partial class GUIController
 
     internal int CameraHolds { get; private set; }
 
-    /// <summary>Stops particles, flying rewards and the nitro display while a window covers them.</summary>
+    /// <summary>Stops particles, flying rewards and the nitro gauge's animations while a window covers them.</summary>
     public void HoldEffects()
     {
         if (EffectHolds++ == 0)

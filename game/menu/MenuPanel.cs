@@ -170,7 +170,7 @@ public sealed partial class MenuPanel : Component, IClose
         PremiumShopController.instance?.Close(false);
     }
 
-    /// <summary>Shows or hides the race's progress bar. The buttons beside it come and go by the race's own rules.</summary>
+    /// <summary>Shows or hides the race's progress bar, but not the buttons beside it.</summary>
     public static void SetVisibleProgress(bool visible) => ProgressBarController.instance.face.Object.Active = visible;
 
     public void SetLockers()

@@ -21,7 +21,7 @@ public sealed class MenuTextButtonController : Component
         }
     }
 
-    /// <summary>Shows or hides the word of a tab. The label of a locked tab always stays, because it tells what opens the tab.</summary>
+    /// <summary>Shows or hides the word of a tab. The text below a padlock always stays.</summary>
     public void SetTextButtonActive(int index, bool active) => bar.Tabs[index].Label.Object.Active = active || bar.Tabs[index].Condition.Length > 0;
 
     public void UnlockTextButton(int index) => SetTextButtonActive(index, true);

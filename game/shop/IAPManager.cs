@@ -122,7 +122,7 @@ public sealed partial class IAPManager
         if (!IAPContainer.Instance.IsStarterPack(id))
         {
             PremiumAnalytics(id);
-            // The player has enough diamonds now: lead them back to what they wanted to buy.
+            // The player has more diamonds now: lead them back to what they wanted to buy.
             if (World.One<BuyDiamondsPopup>() is { isActive: true } shortage)
                 shortage.Close();
             return;

@@ -90,7 +90,7 @@ public static partial class TutorialController
 
     public static bool IsIn(TutorialType type) => IsRunning && currentTutorial == type;
 
-    /// <summary>Whether the player has begun with these tutorials. Then they go on with them, and don't get the list of tasks.</summary>
+    /// <summary>Whether the player has begun with the tutorials of this class. If so, they don't get the list of tasks.</summary>
     public static bool OldTutorialStarted() =>
         (step is not (Start or LetsStart) && !tutorialSkip && !skipped.Value) || currentTutorial is not (TutorialType.Basic or TutorialType.None);
 

@@ -40,8 +40,8 @@ public static class WindowCounts
     }
 
     /// <summary>
-    /// Called when a new race begins, which has no open windows. The last race may have ended behind one, for example after a change of the
-    /// language. The mixer isn't made anew with the scene, so its sound has to be set back.
+    /// Called when a new race begins. A window may still have been open when the last race ended, for example after a change of the language.
+    /// Without this, the new race could be blurred or muted.
     /// </summary>
     public static void Reset()
     {

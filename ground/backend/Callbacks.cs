@@ -45,7 +45,7 @@ public delegate void AuthenticationSuccess(AccountType linkType, object? customD
 
 public delegate void AuthenticationFail(AccountType linkType, ErrorType errorType, string msg, object? customData);
 
-/// <summary>Called if an identity was not linked. If another account owns it, <c>user</c> is that account.</summary>
+/// <summary>Called if an identity was not linked. With <see cref="ErrorType.AccountAlreadyLinked"/>, <c>user</c> owns the identity.</summary>
 public delegate void LinkFacebookError(ErrorType errorType, string msg, FacebookUserData? user);
 
 public delegate void UserDataResult(UserData userData);

@@ -21,7 +21,7 @@ public sealed class FacebookUserSecondTitleDataList
     public List<string>? userWithoutDataList = [];
 }
 
-/// <summary>Called if an identity was not linked. If another account owns it, <c>user</c> is that account.</summary>
+/// <summary>Called if an identity was not linked. With <see cref="ErrorType.AccountAlreadyLinked"/>, <c>user</c> owns the identity.</summary>
 public delegate void LinkFacebookSecondTitleError(ErrorType errorType, string msg, FacebookUserSecondTitleData? user);
 
 public delegate void FacebookUserSecondTitleDataListResult(List<FacebookUserSecondTitleData> playerLeaderboardList);

@@ -6,9 +6,9 @@ namespace Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>Links identities of other networks to the account, so that the player finds it again on other devices.</summary>
 /// <remarks>
-/// The game can read an account's values and unlink its identities only while it is logged in to that account. So these methods log in to the
-/// other account for a moment, and then to the device's own account again. If that second login fails, they fail with
-/// <see cref="ErrorType.LogOut"/>, and the device has to log in again.
+/// If another account owns the identity, these methods log in to that account for a moment, to read its values or to unlink the identity. Then
+/// they log in to the device's own account again. If that second login fails, they fail with <see cref="ErrorType.LogOut"/>, and the device has
+/// to log in again.
 /// </remarks>
 public static partial class PlayFabAuthentication
 {

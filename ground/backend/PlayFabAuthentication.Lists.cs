@@ -13,7 +13,7 @@ public static partial class PlayFabAuthentication
     public static void UnlinkAccounts(List<AccountType>? unlinks, AccountTypeListResult? OnSuccess, Error? OnFail) =>
         Walk("unlink", unlinks?.ConvertAll(static kind => (kind, (object?)"")), OnSuccess, OnFail);
 
-    /// <summary>Asks the service to send a mail with a new password. No login is needed. It fails if the service sends no mail.</summary>
+    /// <summary>Asks the service to send a mail with a new password. This always fails, because the service sends no mails.</summary>
     public static void ResetUserPassword(string email, EmptyResult? OnSuccess, Error? OnFail)
     {
         if (IsReady(OnFail))

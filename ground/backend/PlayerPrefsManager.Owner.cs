@@ -6,9 +6,9 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// <content>Knows which account the state on this device belongs to, and whether that is settled. Until then, nothing is uploaded.</content>
 /// <remarks>
 /// To settle it, the state is compared with the copy in the cloud, after each login and after another device has played. If the state belongs
-/// to another account, the copy replaces it. If the copy was uploaded from here, or was compared here before, the state on this device is
-/// newer. For any other copy that differs, only the player can decide. To recognise its copies, the device gives each upload a mark of its
-/// own. A data folder that was restored from a backup doesn't know the latest mark, so the player is asked then, too.
+/// to another account, the copy replaces it, unless the copy is empty. If the copy was uploaded from here, or was compared here before, the
+/// state on this device is newer. For any other copy that differs, only the player can decide. To recognise its copies, the device uploads
+/// marks with them. A data folder that was restored from a backup doesn't know the latest mark, so the player is asked then, too.
 /// </remarks>
 public static partial class PlayerPrefsManager
 {

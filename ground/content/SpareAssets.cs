@@ -2,7 +2,7 @@ using System;
 using System.IO;
 using Engine;
 
-/// <summary>Copies, inside the program, of the files without which the game can't be played. They are used if the installation is damaged.</summary>
+/// <summary>The program contains copies of the files without which the game can't be played. They are used if the installation is damaged.</summary>
 public static class SpareAssets
 {
     /// <summary>The copy of an asset's text; null if it has none. Upper and lower case matter: "iaps" is another table than "IAPS".</summary>

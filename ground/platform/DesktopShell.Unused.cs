@@ -1,4 +1,4 @@
-// Nothing in the game calls these yet.
+// The game doesn't use these yet.
 using System;
 using System.Diagnostics;
 using System.IO;

@@ -2,10 +2,10 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>How the view for culling differs from the drawn one. It is farther back; where the road bends, it is also wider and turned.</summary>
+/// <summary>How much farther back the view for culling begins, and how much it widens and turns where the road bends.</summary>
 public readonly record struct FovSettings(Quality quality, float maxFovChange, float zPos, float rotY);
 
-/// <summary>Uses a wider view for culling than for drawing, so that nothing is missing at the edges when the road bends.</summary>
+/// <summary>Can use a wider view for culling than for drawing, so that nothing is missing at the edges when the road bends.</summary>
 public sealed class CullingFovExpander : MultiQuality
 {
     public float defaultCameraFov = 45f;

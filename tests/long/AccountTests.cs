@@ -383,7 +383,7 @@ public class AccountTests : RaceTest
     }
 
     /// <summary>
-    /// The player's name is sent and refused while the race is still being built. The next race begins before the player has been told.
+    /// The service refuses the player's name before a race is open, and a second race begins before the player has been told.
     /// </summary>
     [Fact]
     public void ThePlayerIsToldOfATakenNameEvenIfAnotherRaceBegins()

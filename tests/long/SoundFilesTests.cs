@@ -8,7 +8,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Finds faults of sound files that a code review can't: clipping, clicks, seams, and files that are too loud.</summary>
+/// <summary>Finds faults in sound files: clipping, clicks, audible seams, and a wrong loudness.</summary>
 public sealed class SoundFilesTests
 {
     public static TheoryData<string> Names()

@@ -259,7 +259,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Headless.Run(1.0);
     }
 
-    /// <summary>The button in the options, which also signs out.</summary>
+    /// <summary>Presses the button in the options that signs in or out.</summary>
     private static void PressSignIn()
     {
         // On a new day some windows open by themselves. Close them.

@@ -11,8 +11,7 @@ internal sealed class Housekeeping
     private const int FramesUntilSettled = 60;
 
     /// <summary>
-    /// Three minutes at 60 frames a second. A new landscape comes every half minute, but collecting garbage that often would delay too many
-    /// frames.
+    /// Three minutes at 60 frames a second. New landscapes can come more often, but collecting garbage for each would delay too many frames.
     /// </summary>
     private const int FramesBetweenTidying = 10800;
 

@@ -36,8 +36,8 @@ internal sealed class Painter : IDisposable
     public (int Calls, int Triangles) Cost => graphics.Cost;
 
     /// <summary>
-    /// Draws no picture; cameras still choose what they see, and particles fly. This saves time while the window is covered, and when a
-    /// script needs its next picture much later.
+    /// Draws no picture; cameras still choose what they see, and particles fly. This saves time while the window is covered, and between
+    /// the pictures that a script takes.
     /// </summary>
     public bool IsBlind { get; set; }
 

@@ -27,7 +27,7 @@ internal readonly struct ViewBox
         far = w - z;
     }
 
-    /// <summary>Changes a thing's box in the straight world into a box around the same thing after the bend.</summary>
+    /// <summary>Changes the box around a thing so that it fits the thing after the bend.</summary>
     public static void BendBox(Curvature bend, ref Vector3 min, ref Vector3 max)
     {
         // The bend only grows with z, so it is smallest and largest at the two ends of the box.

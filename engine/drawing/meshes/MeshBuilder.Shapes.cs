@@ -127,7 +127,7 @@ public sealed partial class MeshBuilder
         static Vector3 On(Vector2 direction, Vector2 point) => new(direction.X * point.X, point.Y, direction.Y * point.X);
     }
 
-    /// <summary>An upright drum or, with unlike radii, a cone; closed at both ends.</summary>
+    /// <summary>An upright drum or, if the radii differ, a cone; closed at both ends.</summary>
     public void Cylinder(Vector3 foot, float radiusBelow, float radiusAbove, float height, int sides)
     {
         Push(Matrix4x4.CreateTranslation(foot));

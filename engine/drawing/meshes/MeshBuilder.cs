@@ -38,7 +38,7 @@ public sealed partial class MeshBuilder
     /// <summary>Gives the next faces a back side, too.</summary>
     public bool TwoSided { get; set; }
 
-    /// <summary>Places the next shapes within the present place, until <see cref="Pop"/>.</summary>
+    /// <summary>Places the next shapes by a matrix, until <see cref="Pop"/>. The matrices of earlier calls still apply.</summary>
     public void Push(Matrix4x4 within)
     {
         outer.Push(place);
@@ -206,7 +206,7 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>Links all corners at one point into a chain. Returns the corner before each corner, or -1.</summary>
+    /// <summary>Links all corners at one point into a chain. Returns for each corner the previous one in its chain, or -1.</summary>
     /// <param name="last">For each corner the end of its chain.</param>
     private int[] Neighbours(out int[] last)
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Scrolls a content that is larger than itself, by dragging, swiping and the wheel. Position (0, 0) shows the lower left end.</summary>
+/// <summary>Scrolls content that is larger than the view, by dragging, swiping and the wheel. Position (0, 0) shows the lower left end.</summary>
 public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, IScroll, ILaidOut
 {
     // The share of the speed that is left after a second of gliding.

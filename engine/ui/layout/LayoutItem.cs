@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Settings of a child for the layout of its parent.</summary>
 public sealed class LayoutItem : Component
 {
-    /// <summary>The child's part of the free space in a row or column, in proportion to the other children's. With 0 it keeps its own size.</summary>
+    /// <summary>The child's share of the free space in a row or column: 2 gets twice as much as 1. With 0 it keeps its own size.</summary>
     public float Flex
     {
         get;

@@ -43,7 +43,7 @@ public sealed record Icon : Picture
         canvas.Skia.DrawImage(ImageOf(pixels), Skia.Rect(canvas.Snap(position), size), UiCanvas.Smooth, paint);
     }
 
-    /// <summary>Draws the vectors instead of a cached picture. Use it for drawings that contain this icon.</summary>
+    /// <summary>Draws the vectors instead of a cached picture.</summary>
     public void DrawInto(SKCanvas canvas, SKRect place)
     {
         int saved = canvas.Save();

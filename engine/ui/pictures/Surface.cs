@@ -22,7 +22,7 @@ public sealed record Surface : Picture
     /// <summary>A corner radius that makes the short sides half circles.</summary>
     public const float Round = 100000f;
 
-    /// <summary>The colours of the face: one for a plain face, none if only the outline is drawn.</summary>
+    /// <summary>The colours of the face: one for a plain face, none for a surface without a face.</summary>
     public Color[] Fill { get; init; } = [];
 
     /// <summary>

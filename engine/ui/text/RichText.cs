@@ -49,7 +49,7 @@ internal sealed class RichText
                     continue;
                 }
             }
-            // Numbers of some regions contain a narrow space. Few fonts have it, and others draw it wide, so use a normal one that doesn't break.
+            // Numbers of some regions contain a narrow space, which few fonts have. Replace it with the usual no-break space.
             characters.Add(c switch { '\t' => ' ', '\u202F' => '\u00A0', _ => c });
         }
     }
@@ -122,7 +122,7 @@ internal sealed class RichText
         return true;
     }
 
-    /// <summary>Reads a size: in units, relative to the present one ("+4", "-2"), or as a share of the label's font size ("120%").</summary>
+    /// <summary>Reads a size in UI units ("24"), a change of the present size ("+4", "-2"), or a share of the label's font size ("120%").</summary>
     private bool PushSize(ReadOnlySpan<char> value)
     {
         bool share = value.EndsWith("%");

@@ -5,7 +5,7 @@ using HarfBuzzSharp;
 namespace Engine;
 
 /// <summary>
-/// Turns characters into glyphs with their sizes. It handles kerning, accents and joined letters, and uses another font if one lacks a letter.
+/// Turns characters into glyphs with their sizes. It handles kerning, accents and joined letters. Letters that the font lacks come from another one.
 /// The glyphs are in reading order; <see cref="TextDirection.Order"/> sorts those of a line from left to right.
 /// </summary>
 internal static class TextShaper

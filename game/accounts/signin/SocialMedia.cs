@@ -27,7 +27,7 @@ public static partial class SocialMedia
     /// <summary>The latest code of the game services.</summary>
     public static string GooglePlayToken { get; set; } = "";
 
-    /// <summary>Whether the next login uses the game services.</summary>
+    /// <summary>Whether the game services are linked to the player's account.</summary>
     public static bool GooglePlayLinked
     {
         get => Settings.GetString(LinkKey).Length > 0;

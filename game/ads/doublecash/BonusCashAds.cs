@@ -86,7 +86,7 @@ public sealed partial class BonusCashAds : Component
             canShowIndicator = true;
         button.Interactable = isReady && adsToWatch > 0;
         button.Kind = button.Interactable ? ButtonKind.Main : ButtonKind.Neutral;
-        // The shop asks every second, also while it is closed.
+        // The shop calls this method every second, even while it is closed.
         if (!Object.ActiveInTree)
             return;
         if (isReady && adsToWatch > 0)

@@ -29,7 +29,7 @@ public sealed partial class AdRewardController
 
     public void SaveSessionNumber() => sessionNumber.Value++;
 
-    /// <summary>Called when the race restarts, for example for another language. That isn't a new session.</summary>
+    /// <summary>Called when the race restarts after an ascend or in another language. That isn't a new session.</summary>
     public void BackFromPause() => sessionNumber.Value--;
 
     public int GetSessionNumber() => sessionNumber.Value;

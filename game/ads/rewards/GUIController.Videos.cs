@@ -1,4 +1,4 @@
-/// <summary>The offers of rewards for a video.</summary>
+/// <summary>The windows that offer a reward for a video.</summary>
 public sealed partial class GUIController
 {
     public AdPopup? adPopup;

@@ -18,7 +18,7 @@ public static class RewardedVideoAdHelper
         && Settings.GetInt(MayAskKey, 1) == 1
         && (config.canAskIfUserDenied || Settings.GetInt(DeniedKey) != 1);
 
-    /// <param name="noVideo">Called if there is no video any more at the moment at which it should be shown.</param>
+    /// <param name="noVideo">Called if no video is ready to be shown.</param>
     public static void TryShowAd(Action noVideo)
     {
         if (!MayAsk)

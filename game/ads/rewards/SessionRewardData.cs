@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The rewards of the first videos in one session, in order.</summary>
+/// <summary>The first rewards that the game offers for videos in one session, in order.</summary>
 public sealed class SessionRewardData(int session)
 {
     public readonly int session = session;

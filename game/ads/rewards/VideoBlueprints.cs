@@ -1,7 +1,7 @@
 /// <summary>Gives a blueprint after every few videos, in addition to the rewards of the videos.</summary>
 public static class VideoBlueprints
 {
-    /// <summary>Videos for a blueprint, without a subscription.</summary>
+    /// <summary>How many videos a blueprint takes without a subscription.</summary>
     public const int Usual = 5;
 
     /// <summary>How many videos a blueprint takes now. 0 if each video brings one, because of a subscription.</summary>

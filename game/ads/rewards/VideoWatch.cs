@@ -7,7 +7,7 @@ using Quorvi.Sponsors;
 /// <summary>Waits for the reward of one video. The callback is called at most once for each start, and never for another video.</summary>
 public sealed class VideoWatch(Action reward)
 {
-    /// <summary>How many seconds after the close of its video a reward may still come.</summary>
+    /// <summary>How many seconds after a video was closed its reward may still come.</summary>
     private const float Grace = 0.5f;
 
     /// <summary>How many seconds the player waits for a video that isn't loaded yet.</summary>

@@ -13,7 +13,7 @@ public sealed record SponsorBrand(string Id, string Stage, string Place, string 
 
     public string SloganId => $"sponsor_{Id}_slogan";
 
-    /// <summary>Creates the 3D scene of its break. <see cref="SponsorStage.Build"/> has to follow.</summary>
+    /// <summary>Creates the 3D scene of its break. <see cref="SponsorStage.PutUp"/> fills it later.</summary>
     public SponsorStage MakeStage()
     {
         var holder = new SceneObject("SponsorStage");

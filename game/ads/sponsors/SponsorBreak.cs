@@ -107,7 +107,7 @@ public sealed partial class SponsorBreak : Component
         ended(wasWatched);
     }
 
-    /// <summary>Stops the race. Call it in every step: if a new stage of the race begins during the ad, it sets the time scale back to 1.</summary>
+    /// <summary>Stops the race. Call it in every step, because a new stage of the race sets the time scale back to 1.</summary>
     private void HoldRace()
     {
         if (Clock.TimeScale != 0f)

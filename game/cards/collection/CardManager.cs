@@ -8,7 +8,7 @@ using Engine;
 /// </remarks>
 public sealed partial class CardManager
 {
-    /// <summary>Whether the player has opened the album since the last new card. Then there is no badge.</summary>
+    /// <summary>Whether the player has opened the album since the last new card. If so, upgrades give the cards tab no badge.</summary>
     public static bool disableNotification;
 
     private static CardManager? instance;
@@ -70,7 +70,7 @@ public sealed partial class CardManager
 
     public void AddMythicCard(MythicBonus id, int count) => AddCards(CardType.Mythic, (int)id, count);
 
-    /// <summary>Adds any card but a mythic one, each rarity as likely as the others.</summary>
+    /// <summary>Adds a random card, but never a mythic one. The other rarities are equally likely.</summary>
     public CardInformations AddRandomCard()
     {
         var type = (CardType)Rng.Range((int)CardType.Normal, (int)CardType.Mythic);
@@ -207,7 +207,7 @@ public sealed partial class CardManager
 
     public void Refresh(bool refreshNotifications) => RefreshAction?.Invoke(refreshNotifications);
 
-    /// <summary>Draws one of the cards of a rarity that the album shows.</summary>
+    /// <summary>Draws one of the album's cards of a rarity.</summary>
     internal int DrawCard(CardType type) => families[(int)type].Draw();
 
     /// <summary>Updates all values that were computed with the cards' bonuses: mythic bonuses, the power of the parts, and skills.</summary>

@@ -1,8 +1,8 @@
 using Engine;
 
 /// <summary>
-/// A set in the list. It shows the set's bonus or, before the first level, the bonus of that level. A badge shows that the player can add a
-/// card or raise the set.
+/// A set in the list, with its bonus. A set without a level shows the bonus of level 1. A badge shows that the player can add a card or raise
+/// the set.
 /// </summary>
 public sealed class CardSetItem : Button
 {

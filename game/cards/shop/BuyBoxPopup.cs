@@ -87,7 +87,7 @@ public sealed class BuyBoxPopup : Popup
             open.Set(Offer.TooDear, LocalizationManager.GetText("event_to_go", "<icon=ticket> " + new BigNumber(Math.Ceiling((price - has).GetValue())).GetAmount()), (float)(has / price).GetValue());
     }
 
-    /// <summary>"Rare x4", "Epic x2" ...</summary>
+    /// <summary>The guaranteed cards as texts, such as "Rare x4".</summary>
     private static IEnumerable<string> Sure(BoxData box) => box.rarities
         .Select(static (share, rarity) => (share.Guaranteed, rarity))
         .Where(static sure => sure.Guaranteed > 0)

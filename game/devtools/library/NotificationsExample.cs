@@ -14,7 +14,7 @@ public sealed class NotificationsExample : NotificationsBase<NotificationsExampl
     public int targetHour = 17;
     public bool nativeLogsEnabled = true;
 
-    /// <summary>The next date with this day of the week, at a full hour. It can be today.</summary>
+    /// <summary>The next date with this day of the week, at this hour. It can be today, even if the hour has passed.</summary>
     internal static DateTime NearestWeekday(DayOfWeek dayOfWeek, int hour)
     {
         DateTime now = Clock.Now;

@@ -28,7 +28,7 @@ public sealed partial class TSVManager
         Save();
     }
 
-    /// <summary>Also writes a fetched table into the folder of the tables that designers edit, if the list names that folder.</summary>
+    /// <summary>Copies a fetched table to the folder <see cref="TSVFileList.editorTSVStorageOverride"/>, if that is set.</summary>
     public void SaveToProject(string internalName)
     {
         if (files.editorTSVStorageOverride.Length > 0 && ReadTSV(internalName) is { } table)

@@ -9,7 +9,7 @@ public sealed class DebugScene : Component
     public ColorGrading? amplify;
     public UiRoot[] canvases = [];
 
-    /// <summary>All animators that were playing during one of the searches.</summary>
+    /// <summary>The playing animators that were found. Each call of <see cref="FindAnimations"/> adds to them.</summary>
     public List<Animator> anim = [];
 
     private static float realTime;

@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>Reports every earned step to the game-services client, in order and only once.</summary>
+/// <summary>Reports earned steps to the game-services client, in order and each only once.</summary>
 public sealed class ExternalAchievementsManager
 {
     private static ExternalAchievementsManager? instance;

@@ -3,7 +3,7 @@ public enum DailyRewardType
 {
     None = 0,
 
-    /// <summary>Cash, as a multiple of what the next opponent pays.</summary>
+    /// <summary>Cash, as a multiple of what an opponent pays.</summary>
     FirstSoft = 1,
     Hard = 2,
     CardPack1 = 3,

@@ -30,7 +30,7 @@ public sealed class LiveOpsConfig
     public int adPrizeLimit;
     public int dailyPrizeLimit;
 
-    /// <summary>Points for a cup: the first number if the player wins its first reward, the second for its second, and so on.</summary>
+    /// <summary>Points for a cup. Each number belongs to one entry in the cup's list of rewards, in the same order.</summary>
     public List<int> tournaments = [];
     public int bonusStepPoints;
     public int bonusMaxReward;

@@ -8,7 +8,7 @@ using Quorvi.Localization;
 /// </summary>
 public sealed class LiveOpsController : Component
 {
-    /// <summary>Points that the developers' panel has a button for.</summary>
+    /// <summary>The developers' panel has a button for each of these numbers of points.</summary>
     public static readonly int[] debugButtons = [10, 100, 500];
 
     public LiveOpsPopup liveOpsMenu = null!;

@@ -34,7 +34,7 @@ public sealed partial class ChallengeReward
     /// <summary>The reward as it is paid for a streak: doubled if the player's subscription includes that.</summary>
     public ChallengeReward ForStreak() => new(rewardType, rewardAmount * (IsDoubled ? 2 : 1));
 
-    /// <summary>The amount before a subscription doubles it. For cash it is a multiple of what the next opponent pays.</summary>
+    /// <summary>The amount before a subscription doubles it. For cash it is a multiple of what an opponent pays.</summary>
     public BigNumber GetAmount()
     {
         if (rewardType != ChallengeRewardType.firstSoft)

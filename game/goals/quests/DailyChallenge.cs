@@ -72,8 +72,8 @@ public sealed partial class DailyChallenge : Component
     }
 
     /// <summary>
-    /// Call it when the quest has left the board. While the player sees its row, the row stays. Otherwise the rows below would move up while the
-    /// player is about to press one.
+    /// Call it when the quest has left the board. Its row stays as long as the player sees it. Otherwise, the player might press a wrong button,
+    /// because the rows below would move up.
     /// </summary>
     public void Retire()
     {
@@ -140,8 +140,8 @@ public sealed partial class DailyChallenge : Component
     }
 
     /// <summary>
-    /// Replaces the quest after the player has confirmed it. Meanwhile the quest may have been completed or its day may have ended, and the
-    /// diamonds may have been spent.
+    /// Replaces the quest after the player has pressed "yes". By that time the quest may be completed, its day may be over, or the diamonds may be
+    /// spent. Then nothing happens.
     /// </summary>
     private void RerollAction()
     {

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>The board of the day's quests. All parts of the game report to it what the player does. At noon it begins a new day.</summary>
+/// <summary>The board of the day's quests. Other parts of the game report to it what the player does. At noon it begins a new day.</summary>
 /// <remarks>Its object is always active, so that a new day or a new quest also begins while the window is closed.</remarks>
 public sealed partial class DailyChallengeController : Component
 {

@@ -16,7 +16,7 @@ public static class YesterdaysQuests
         .GroupBy(static reward => reward.rewardType)
         .Select(static kind => string.Create(CultureInfo.InvariantCulture, $"{kind.Key}:{kind.Sum(static reward => reward.rewardAmount)}"))));
 
-    /// <summary>Offers the rewards to the player as soon as no other window is open. Before the quests are unlocked it does nothing.</summary>
+    /// <summary>Offers the rewards to the player at the next good moment. Before the quests are unlocked it does nothing.</summary>
     public static void Offer()
     {
         if (Due.Count > 0 && ChallengeWindowController.challengesUnlocked)

@@ -45,7 +45,7 @@ public readonly record struct GuildParameters(
 /// <param name="name">The name of a <see cref="PerkType"/>.</param>
 public readonly record struct GuildShopProduct(string? name, float amount, float cost);
 
-/// <summary>A level of a guild: the experience that belongs to it, both ends included, and what it gives.</summary>
+/// <summary>A level of a guild: its bonuses, and the range of experience that belongs to it, including both ends.</summary>
 public sealed class GuildLvData
 {
     public int lv;

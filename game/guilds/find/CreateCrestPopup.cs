@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>
-/// Lets the player choose the crest of a new guild: a dozen shapes, and a slider for the colour. The crest changes at once.
+/// Lets the player choose the crest of a new guild: a dozen shapes, and a slider for the colour. Each choice is shown immediately.
 /// </summary>
 public sealed class CreateCrestPopup : Component
 {

@@ -38,8 +38,8 @@ public sealed class GuildElement : Component
     internal static string TimeBetweenGuilds() => AnalyticsCounters.ToClock(AnalyticsCounters.instance.timeSinceStart - Settings.GetFloat("leaveGuildTime"));
 
     /// <summary>
-    /// Logs the join for the statistics, and how often the player refreshed the list. For the first guild, it also logs how many stages they
-    /// have won; for later ones, how long they were without a guild.
+    /// Logs that the player has pressed the button to join, and how often they refreshed the list before. The first time, it also logs how many
+    /// stages they have won; later, how long they were without a guild.
     /// </summary>
     private static void Remember()
     {

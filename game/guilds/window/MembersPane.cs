@@ -27,7 +27,7 @@ public sealed partial class MembersPane : GuildPane
     /// <summary>True if the members are sorted by guild time, false if by experience.</summary>
     private bool byMorale;
 
-    /// <summary>The id of the player about whom a decision was sent to the service; null if none is waiting for its answer.</summary>
+    /// <summary>The id of the player about whom the leader has decided, until the service answers; otherwise null.</summary>
     private string? asked;
 
     private enum View

@@ -113,7 +113,7 @@ public sealed class AnalyticsCounters : Component
             ("count_car_id", cars.ToString()));
     }
 
-    /// <summary>Sends an event to both services; each value in the type that the service takes.</summary>
+    /// <summary>Sends an event to both analytics services.</summary>
     internal static void Send(string eventName, params (string Name, object Value)[] values)
     {
         var map = new Dictionary<string, object>(values.Length);

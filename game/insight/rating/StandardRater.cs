@@ -8,7 +8,7 @@ public sealed class StandardRater : StandardRaterBase<StandardRater>
 
     private readonly Saved<int> showCount = new("ShowRaterCount", 0);
 
-    /// <summary>The number of stages won since the race scene was loaded or the prompt was last launched, plus 1.</summary>
+    /// <summary>Counts the won stages. It starts again at 1 when the race scene is loaded or the prompt is launched.</summary>
     public int winStages = 1;
 
     public override void Init()

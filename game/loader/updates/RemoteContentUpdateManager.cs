@@ -6,7 +6,7 @@ using Engine;
 /// <summary>Downloads newer content tables from the web. If the game has already read a table, it uses the new one from the next start on.</summary>
 public sealed class RemoteContentUpdateManager : Component
 {
-    /// <summary>The name of the product catalogue. From a downloaded catalogue, only the products that the built-in one doesn't have are kept.</summary>
+    /// <summary>The name of the product catalogue. Products that the built-in catalogue already has are removed from a downloaded one.</summary>
     private const string Catalogue = "IAPS";
 
     private static RemoteContentUpdateManager? instance;
@@ -67,7 +67,7 @@ public sealed class RemoteContentUpdateManager : Component
             }
             string reduced = cipher.Encrypt(IAPDataManager.RemoveDuplicatesIAPs(content));
             ContentManager.SaveContentRemote(name, reduced, SHA256Encryption.SHA256HashString(reduced));
-            // Set the hash only after the table was saved. Otherwise, after an error such as a full disk, it would never be downloaded again.
+            // Set the hash only after the table was saved. Otherwise, if saving fails, this version might not be downloaded again.
             IAPDataManager.SetOriginalHashString(hash);
         }
         catch (Exception e) when (e is FormatException or CryptographicException or IOException or UnauthorizedAccessException)

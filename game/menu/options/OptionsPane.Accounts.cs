@@ -39,7 +39,7 @@ public sealed partial class OptionsPane
         SocialMedia.LoginFacebook(LoginFacebookResult);
     }
 
-    /// <summary>If the sign-in has failed, the player has closed its window themselves. So there is no notice.</summary>
+    /// <summary>The sign-in only fails if the player closes its window, so there is no notice.</summary>
     public void LoginFacebookResult(bool ok)
     {
         if (ok)

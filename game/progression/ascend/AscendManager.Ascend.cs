@@ -4,8 +4,8 @@ using Engine;
 public static partial class AscendManager
 {
     /// <summary>
-    /// Set before the game itself loads the race scene again, after an ascend or a change of language. The player wasn't away then, so
-    /// <see cref="AddSoftFromOff.AddOfflineSoft"/> pays nothing this once.
+    /// Set before the race scene is loaded again after an ascend or a change of language. The player wasn't away then, so the next call of
+    /// <see cref="AddSoftFromOff.AddOfflineSoft"/> pays nothing.
     /// </summary>
     public static bool ascendFlag;
 

@@ -68,7 +68,7 @@ public sealed class AscendRewardPopup : Popup
     {
         if (!Leave())
             return;
-        // Pay the saved amount, not the shown one: another save may have replaced the one that the popup has read.
+        // Pay the saved amount, not the shown one: the save may have been replaced since the popup read it.
         if (AscendManager.waitingReward.Value > 0f)
             PlayerAmountController.Instance.AscendAmount += AscendManager.waitingReward.Value;
         AscendManager.waitingReward.Value = Collected;

@@ -32,7 +32,7 @@ public sealed class CarBlueprintsController
         return cars;
     }
 
-    /// <summary>Draws and adds blueprints, then opens their box; 0 means any tier.</summary>
+    /// <summary>Draws and adds blueprints of this tier, then opens their box. Tier 0 means any tier.</summary>
     public void AddCarBlueprints(int tierId, int amount) => ShowBox(tierId, Draw(tierId, amount));
 
     public void AddSpecificCarBlueprints(int carId, int amount)

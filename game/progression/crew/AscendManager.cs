@@ -130,7 +130,7 @@ public static partial class AscendManager
 
     public static float GetAscendUpgradeBonusSoftForNextLevel(int id) => GetAscendUpgradeBonusSoft(id, LevelWithCard(id) + 1);
 
-    /// <summary>The share by which all cash grows. It is never stored, because cards change it, too.</summary>
+    /// <summary>The share that the crew adds to cash rewards. It is never stored, because cards change it, too.</summary>
     public static float GetSoftBonus()
     {
         float sum = 0f;

@@ -58,7 +58,7 @@ public sealed partial class GarageController : Pane
         Leave();
     }
 
-    /// <summary>Called by the cross: closes the paint shop if it is open, otherwise the garage.</summary>
+    /// <summary>Called by the cross: closes the topmost panel of the paint shop, or the garage if no such panel is open.</summary>
     public void CloseTop()
     {
         if (!skins.CloseTop())

@@ -35,7 +35,7 @@ public sealed class GarageManager
     }
 
     /// <summary>
-    /// How many blueprints the garage has got since it reached its level, and how many it needs from there to the next; both 0 at the highest.
+    /// How many blueprints the garage has got since it reached its level, and how many the next level takes. Both are 0 at the highest level.
     /// </summary>
     public (int Has, int Needs) GetProgress()
     {

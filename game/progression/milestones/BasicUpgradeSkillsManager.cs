@@ -58,7 +58,7 @@ public static class BasicUpgradeSkillsManager
 
     public static bool BasicUpgradeSkillIsBought(int part, int milestone) => GetLevel(part) >= milestone;
 
-    /// <summary>What the bought milestones of one kind give a part together.</summary>
+    /// <summary>The sum of one kind of bonus over the part's bought milestones.</summary>
     public static float GetAllBonus(BasicUpgradeSkillBonusType kind, int part)
     {
         float sum = 0f;
@@ -71,7 +71,7 @@ public static class BasicUpgradeSkillsManager
         return sum;
     }
 
-    /// <summary>What the bought milestones of one kind give over all parts.</summary>
+    /// <summary>The sum of one kind of bonus over the bought milestones of all parts.</summary>
     public static float GetAllBonus(BasicUpgradeSkillBonusType kind)
     {
         float sum = 0f;

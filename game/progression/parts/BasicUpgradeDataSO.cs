@@ -8,8 +8,8 @@ public sealed class BasicUpgradeDataSO
     public List<BasicUpgradeData> basicUpgrades = [];
 
     /// <summary>
-    /// Reads the asset: a line of titles, then a line for each level. Each line has two cells per part: the cost of all levels so far, and the
-    /// gear score.
+    /// Reads the asset: a line of titles, then a line for each level. After the level's number, each line has two cells per part: the cost of all
+    /// levels so far, and the gear score.
     /// </summary>
     public static BasicUpgradeDataSO Parse(string text)
     {

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 
 /// <summary>A kind of boost in the table.</summary>
-/// <param name="description">What the ids of its texts begin with: "_name" and "_description" follow.</param>
+/// <param name="description">The first part of its text ids, which end in "_name" and "_description".</param>
 /// <param name="amount">The cash of a cash case, as a multiple of the pay for one opponent. The other kinds don't use it.</param>
 /// <param name="cost">The price in diamonds.</param>
 public sealed record PerkData(string description, float amount, float cost)

@@ -13,7 +13,7 @@ public partial class SkillBase : Component
 
     public int skillID;
 
-    /// <summary>Whether it runs from its button or from a collectible.</summary>
+    /// <summary>True during a run that the button or a collectible began.</summary>
     public bool isActive;
 
     /// <summary>Whether it runs as the reward of a video.</summary>

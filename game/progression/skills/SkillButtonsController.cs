@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The row of skill buttons over the race: one for each skill that the player has.</summary>
+/// <summary>The skill buttons over the race: one for each skill that the player has.</summary>
 public sealed class SkillButtonsController : Component
 {
     /// <summary>All skills, in the order of <see cref="SkillID"/>.</summary>

@@ -80,7 +80,7 @@ public static class SkillsManager
         return next == 0f ? 0f : next - GetSkillBonus(id);
     }
 
-    /// <summary>The price of the next level. Levels from cards don't make it dearer.</summary>
+    /// <summary>The price of the next level. Levels from cards don't raise it.</summary>
     public static BigNumber GetSkillUpgradeCost(int id)
     {
         BigNumber cost = Table.GetSkillCost(id, BoughtLevel(id));

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Shows the car on the whole screen, with only the list of its paints.</summary>
+/// <summary>Shows the car on the whole screen, with the list of its paints.</summary>
 public sealed class SkinsFullscreenPanel : Component, IClose
 {
     private SkinsController skins = null!;

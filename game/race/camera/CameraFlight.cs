@@ -83,7 +83,7 @@ public sealed class CameraFlight : Component
         MainCam.instance?.cam = race;
     }
 
-    /// <summary>What the race's camera would show, measured from the car, which drives on meanwhile.</summary>
+    /// <summary>The view of the race's camera. Its place is relative to the followed point, which moves on with the car.</summary>
     private Pose See() => new(race.Transform.Position - rig.target!.Position, race.Transform.Rotation, race.FieldOfView);
 
     private void Show(Pose pose)

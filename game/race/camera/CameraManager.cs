@@ -22,7 +22,7 @@ public sealed class CameraManager : Component
     public float timeSinceTap;
     public int activeFrame;
 
-    /// <summary>0 for a window of 9:16 to 1 for one of 3:4.</summary>
+    /// <summary>0 if the window is 9:16, 1 if it is 3:4. Other windows can be below 0 or above 1.</summary>
     public float aspect;
     public CameraRotationController? rotationController;
     public CameraPositionController? positionController;

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi;
 
-/// <summary>Keeps the camera behind the car. The faster the car, the more the camera follows <see cref="CameraController.targetFast"/>.</summary>
+/// <summary>Keeps the camera behind the car. The car's speed decides how much the camera follows <see cref="CameraController.targetFast"/>.</summary>
 public sealed class CameraPositionController : CameraController
 {
     /// <summary>The way from the followed point to the camera. Its z also contains how far taps have pulled the camera back.</summary>
@@ -13,7 +13,7 @@ public sealed class CameraPositionController : CameraController
     public PlayerCarController? carController;
     public Vector3 targetPos;
 
-    /// <summary>0 at the base speed to 1 at the highest speed of the player, smoothed.</summary>
+    /// <summary>0 at the usual speed, 1 at <see cref="GameController.GetMaxPlayerSpeed"/>. Smoothed.</summary>
     public float speedNormalized;
     public float damp = 0.2f;
 

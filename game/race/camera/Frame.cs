@@ -11,7 +11,7 @@ public struct Frame()
     /// <summary>The object that the camera looks at. If it is null, the camera keeps looking at the same object as before.</summary>
     public Transform? rotationTarget;
 
-    /// <summary>The objects that the camera follows at the lowest and at the highest speed.</summary>
+    /// <summary>The objects that the camera follows at the usual speed and at <see cref="GameController.GetMaxPlayerSpeed"/>.</summary>
     public Transform? positionTargetNormal;
     public Transform? positionTargetFast;
     public float fov = 56f;

@@ -32,7 +32,7 @@ public sealed class BlendController : Component
 
     private Routine? running;
 
-    /// <summary>The frame to which the race's camera jumps next. A later call replaces it.</summary>
+    /// <summary>The frame to which the race's camera jumps next; null if it doesn't have to jump.</summary>
     private string? nextFrame;
     private bool isCovered;
 

@@ -15,7 +15,7 @@ public sealed class BossResult : Component
     /// <summary>A shorter time for a boss that the player has already beaten in an earlier run. The race goes on meanwhile.</summary>
     private const double GlanceSeconds = 0.35;
 
-    /// <summary>If the last victory was less than this ago, only the reward is shown, unless it is the first victory over that boss.</summary>
+    /// <summary>If a boss is beaten again, and the last victory was less than this many seconds ago, only the reward is shown.</summary>
     private const double RushSeconds = 3.0;
 
     /// <summary>Advice takes longer to read than a cheer.</summary>

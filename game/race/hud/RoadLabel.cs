@@ -5,7 +5,7 @@ using Engine;
 /// <summary>Keeps a UI element at a point of the road, as it is seen on the bent road.</summary>
 public sealed class RoadLabel : Component
 {
-    /// <summary>Metres from the camera up to which the label has its full size.</summary>
+    /// <summary>The label has its full size if it is less than this many metres from the camera.</summary>
     private const float FullSizeUpTo = 26f;
     private const float Smallest = 0.6f;
     private const float YieldSeconds = 0.15f;
@@ -23,7 +23,7 @@ public sealed class RoadLabel : Component
     /// </summary>
     public bool yields;
 
-    /// <summary>The lowest height on the screen, above the gauge. The label never goes below it.</summary>
+    /// <summary>The label never goes below this height on the screen.</summary>
     public float lowest;
 
     /// <summary>The label is hidden if it is more than this many metres from the camera. It fades out over the last quarter.</summary>

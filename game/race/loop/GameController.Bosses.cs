@@ -1,9 +1,7 @@
 /// <summary>The fight against a boss: how it begins, how much time the player has for it, and when the boss waits for the player.</summary>
 public sealed partial class GameController
 {
-    /// <summary>
-    /// Seconds. If the player beats a boss sooner, the entrance isn't shown: it would only darken the road for an instant, boss after boss.
-    /// </summary>
+    /// <summary>If a boss is beaten in fewer seconds than this, its entrance isn't shown: it would only darken the road for an instant.</summary>
     private const float ShortestEntrance = 0.5f;
 
     /// <summary>

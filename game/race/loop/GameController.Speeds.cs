@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using Quorvi;
 
-/// <summary>The speeds of the cars. The player reaches each opponent at the moment when it has no strength left.</summary>
+/// <summary>The speeds of the cars. They are chosen so that the player reaches each opponent when it has no strength left.</summary>
 public sealed partial class GameController
 {
     /// <summary>The most seconds that a beaten car rolls on. It is removed sooner if it stands still.</summary>

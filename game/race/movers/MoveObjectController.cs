@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The base of everything that moves along the road.</summary>
+/// <summary>The base of the cars, the trophy and <see cref="CarSpawner"/>.</summary>
 public abstract class MoveObjectController : Component
 {
     /// <summary>Moves the object along its own forward axis.</summary>

@@ -116,7 +116,7 @@ public sealed partial class NitroPanel
         }
         if (gear > gauge.Gear && gear > 1)
         {
-            // Each gear sounds a little higher than the last.
+            // Higher gears have a higher pitch.
             gearSound.Pitch = 0.9f + (0.06f * gear);
             gearSound.Play();
         }

@@ -94,8 +94,7 @@ public sealed partial class OpponentController
         Vector2 zone = PlayerCarController.instance.IsTrophyOnLeft()
             ? Trophy.instance!.GetRestrictedZone(-0.8f - extra, 2.4f + extra)
             : Trophy.instance!.GetRestrictedZone(2.4f + extra, -0.8f - extra);
-        // The space between the trophy and the edge of the road may be too narrow for a car. So the zone reaches at least this far from the
-        // trophy's middle on both sides.
+        // A car beside the trophy needs at least this much space from middle to middle.
         float middle = Trophy.instance!.roadOffset;
         return new Vector2(MathF.Min(zone.X, middle - 2.4f - extra), MathF.Max(zone.Y, middle + 2.4f + extra));
     }

@@ -32,7 +32,7 @@ public sealed class OvertakeSystem : Component
         PlacePoints();
     }
 
-    /// <summary>Called with this car's position across the road: updates on which sides the player has room to pass.</summary>
+    /// <summary>Finds out on which sides the player can pass this car when it is at this position across the road.</summary>
     public void OnPosChanged(float xPos)
     {
         float max = TrackController.instance.GetMaxOffset();

@@ -63,7 +63,7 @@ public sealed class CarEngineController : Component
     protected override void OnStart()
     {
         StartRoutine(SoundRoutine());
-        // Past the end of the fade, because the player hasn't tapped yet.
+        // Any value above 1 means that no tap is fading.
         tapTimer = 2f;
     }
 

@@ -17,11 +17,11 @@ public static class CashTruck
         opponent.rewardSoft *= Load;
     }
 
-    /// <summary>The reward that the opponent would pay as an ordinary car. Other amounts are computed from it.</summary>
+    /// <summary>The reward that the opponent would pay as an ordinary car. Prizes and the pay for an absence are based on it.</summary>
     public static BigNumber WithoutLoad(Opponent opponent, BigNumber reward) => opponent.bonusOpponent ? reward / (double)Load : reward;
 
     /// <summary>
-    /// Makes a truck an ordinary opponent again. A warm-up wave is seven copies of one opponent, and must not be seven trucks.
+    /// Makes a truck an ordinary opponent again. A warm-up wave begins with seven copies of one opponent, and must not begin with seven trucks.
     /// </summary>
     public static void Unload(Opponent opponent)
     {

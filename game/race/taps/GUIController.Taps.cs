@@ -72,7 +72,7 @@ public sealed partial class GUIController
 
     public void TrophyRewardAnimation(string rewardText, int colorId) => trophyReward.Show(rewardText, colorId);
 
-    /// <summary>The text "+4%". It is only built again when the value changes.</summary>
+    /// <summary>The text of an ordinary tap, for example "+4%". It is only built again when the value changes.</summary>
     internal string GearUpText()
     {
         float value = StartParametersManager.GetGearChangeUpPerTap();

@@ -16,8 +16,10 @@ public sealed class Trophy : MoveObjectController
     /// <summary>Once it is this far behind the car, it counts as overtaken.</summary>
     private const float Overtaken = 10f;
 
-    /// <summary>It keeps this far from the edges of the road.</summary>
+    /// <summary>The least distance from the trophy's lane to the middle of the left outer lane.</summary>
     private const float LeftEdge = 1.5f;
+
+    /// <summary>The least distance from the trophy's lane to the middle of the right outer lane.</summary>
     private const float RightEdge = 1f;
 
     /// <summary>A car that is nearer than this to the trophy's lane counts as in the lane.</summary>
@@ -90,7 +92,7 @@ public sealed class Trophy : MoveObjectController
 
     public Vector2 GetRestrictedZone(float leftSpaceLeft, float rightSpaceLeft) => overtake.GetRestrictedZone(leftSpaceLeft, rightSpaceLeft);
 
-    /// <summary>Places it ahead of the player, unless its lane would be off the road.</summary>
+    /// <summary>Places it ahead of the player, unless its lane would be too near the edge of the road.</summary>
     public void Show()
     {
         if (Player is not { } player)

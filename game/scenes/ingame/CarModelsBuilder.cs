@@ -20,7 +20,7 @@ internal static class CarModelsBuilder
         {
             // Build the models of the traffic and of the cash truck at the same time, on other threads. The game goes on drawing meanwhile.
             Task[] builds = [.. traffic.Append(truck).Select(static shape => CarModels.Prepare(shape.Name, CarModels.Tinted))];
-            // While time is stepped by hand, the scene is built in one go. Then this loop would never pause, and would slow the other threads.
+            // While time is stepped by hand, the scene is built in one go: this loop would never pause, and would slow the other threads.
             while (!Clock.IsByHand && !System.Array.TrueForAll(builds, static b => b.IsCompleted))
                 yield return null;
         }

@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A chest as the player sees it: its picture, what it waits for, and the button that opens it.</summary>
+/// <summary>A chest as the player sees it: its picture, its progress, and the button that opens it.</summary>
 public sealed class ChestTile : Component
 {
     public const float Width = 97f;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The lesson of the first swipe to a trophy. It has no steps: until the player has swiped, it decides whether the menus are blocked.</summary>
+/// <summary>The lesson about the first trophy. It has no steps: until the player catches one, it covers the menus if blockMenus is set.</summary>
 public sealed class AdTutorial : TutorialClass
 {
     public SceneObject? fullFade;

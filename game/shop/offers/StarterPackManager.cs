@@ -43,7 +43,7 @@ public sealed partial class StarterPackManager : Component
 
     public static void AddSessionTime(int seconds) => timeCount += seconds;
 
-    /// <summary>Begins to check for offers; further calls do nothing. The button of the last offer comes back if it wasn't bought.</summary>
+    /// <summary>Begins to check for offers; further calls do nothing. If the last offer still runs and isn't bought, its button returns.</summary>
     public void Init()
     {
         if (initialized)

@@ -54,7 +54,7 @@ public abstract partial class StarterPackWindowController : Popup
         PrizeTile.Spread(content, prizes, 0f, inRow: 4);
     }
 
-    /// <summary>Each window sets its titles here. A title that it doesn't set stays as it was for the offer before.</summary>
+    /// <summary>Each window sets its titles here. A title that it doesn't set keeps the text of the previous offer.</summary>
     protected virtual void SetTitle()
     {
     }

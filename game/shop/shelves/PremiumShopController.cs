@@ -64,10 +64,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
         set => Settings.SetInt(ClosingsKey, value);
     }
 
-    /// <summary>
-    /// Whether the player has wanted to buy diamonds since the shop was last closed, in the shop or in <see cref="BuyDiamondsPopup"/>. The
-    /// statistics count only the first time.
-    /// </summary>
+    /// <summary>Whether the player has wanted to buy diamonds since the shop was last closed. Only the first time is logged.</summary>
     public bool premiumBuy { get; set; }
 
     /// <summary>Shows the offer at the start of the game, if there is one.</summary>

@@ -30,7 +30,7 @@ public sealed class SubscriptionData
 
     public float softBonus;
 
-    /// <summary>The bonus on the rewards of the trophy and of videos; 0.5 adds half.</summary>
+    /// <summary>The bonus on the rewards of the trophy; 0.5 adds half.</summary>
     public float swipeBonus;
 
     /// <summary>The bonus on the pay of an ascend; 0.5 adds half.</summary>

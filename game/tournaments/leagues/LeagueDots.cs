@@ -3,7 +3,7 @@ using SkiaSharp;
 
 /// <summary>
 /// The ten divisions of a league in a row: completed ones in mint, those of an earlier run in amber. If an earlier run came farther than
-/// this one, the division that it reached is filled.
+/// this one, the division that it reached is brown.
 /// </summary>
 public sealed class LeagueDots : Graphic
 {

@@ -60,7 +60,7 @@ public sealed class TournamentProgress : Component
             Light(progress);
     }
 
-    /// <summary>Celebrates once the message about the beaten boss is gone.</summary>
+    /// <summary>Waits until the message about the beaten boss is gone, then celebrates.</summary>
     private IEnumerator<Wait> Celebrate(int progress)
     {
         yield return new WaitUntil(static () => World.One<BossResult>() is not { Object.Active: true });
@@ -74,7 +74,7 @@ public sealed class TournamentProgress : Component
         tournamentFinish.Play();
         var done = League.Of(StagesDataController.LoadCurrentStageNumber() - 1);
         praise?.Shout(LocalizationManager.GetText("league_division_done", NumberText.Of(done.Division + 1)), ReadSeconds);
-        // All five shine once more, one after the other, and go out for the next division.
+        // All five lamps light up, swell one after the other, and go out for the next division.
         for (int i = 0; i < Stages; i++)
         {
             Shape lamp = lamps[i];

@@ -10,7 +10,7 @@ public sealed class CarsTutorial : TutorialClass
     /// <summary>Real seconds for which the garage celebrates the first own car.</summary>
     public const float ShowSeconds = 6.75f;
 
-    /// <summary>The animation that lets the blueprints, and later the key, fly into the garage.</summary>
+    /// <summary>Announces the blueprints, and later the key, that the player gets.</summary>
     public BlueprintAnimationController blueprintAnimation = null!;
 
     private static GarageController Garage => Gui.garage;

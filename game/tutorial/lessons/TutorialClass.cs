@@ -58,7 +58,7 @@ public abstract partial class TutorialClass : Component
             TurnWheels(false);
     }
 
-    /// <summary>Called for a tap that closes the text. It is ignored if the text has only just appeared.</summary>
+    /// <summary>Called for a tap that closes the text. A tap that comes too early is ignored.</summary>
     /// <param name="isInHole">Whether the tap was into the hole.</param>
     public void CloseInfoPopup(bool isInHole = false)
     {

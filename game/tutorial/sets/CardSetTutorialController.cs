@@ -61,7 +61,7 @@ public sealed class CardSetTutorialController : TutorialClass
 
     public static void OpenSetPopup() => CardSetsController.instance.cardSets[0].ButtonClick();
 
-    /// <summary>Called for a tap that closes the text. It is ignored if the text has only just appeared.</summary>
+    /// <summary>Called for a tap that closes the text. A tap that comes too early is ignored.</summary>
     public void ButtonAction()
     {
         if (!EndLesson())

@@ -20,7 +20,7 @@ public sealed class TaskTutorialPopup : Component
 
     public static TaskTutorialPopup Build(Transform parent, Action claim)
     {
-        // Between the buttons at the sides of the road.
+        // Leave room for the buttons at both sides of the road.
         Shape face = Pictures.Panel(parent, Surfaces.Glass, nameof(TaskTutorialPopup)).Strip(204f, Height, 74f, 74f);
         var card = face.Object.Add<TaskTutorialPopup>();
         card.face = face;

@@ -8,7 +8,7 @@ public sealed class FingerMover : Component
 {
     private const double FlightSeconds = 0.5;
 
-    /// <summary>The hand points from above at targets in this lower share of the screen, as there is no room below them.</summary>
+    /// <summary>A share of the screen, from the bottom. The hand points from above at targets in it, as there is no room below them.</summary>
     private const float LowPart = 0.4f;
 
     private static readonly float away = Look.Px(13f);

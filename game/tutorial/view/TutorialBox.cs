@@ -27,7 +27,7 @@ public sealed class TutorialBox : Component
     public TextManager textManager = null!;
     public Button button = null!;
 
-    /// <summary>The place on the box at which the hand taps.</summary>
+    /// <summary>The place just below the box at which the hand points.</summary>
     public RectTransform popupTarget = null!;
 
     public static TutorialBox Build(Transform parent, TutorialFade? fade = null, FingerMover? finger = null)

@@ -34,7 +34,7 @@ public sealed class LabelContent
         }
         ReferenceSize ??= display.FontSize;
         CurrentSizeMod = entry.SizeMod;
-        // A label with AutoSize chooses its font size itself. It only gets the factor for the size with which it begins.
+        // A label with AutoSize shrinks its text to fit. The factor only changes the size from which it starts.
         if (display.AutoSize)
             display.SizeMod = CurrentSizeMod;
         else

@@ -19,7 +19,7 @@ public sealed class LocalizationSettings
     /// </summary>
     public List<Language> Languages { get; set; } = [];
 
-    /// <summary>Fonts for plain labels that a language may ask for, by their file in assets/fonts.</summary>
+    /// <summary>Files in assets/fonts that a language may choose as the font of its plain labels.</summary>
     public string[] Fonts { get; set; } = [];
 
     /// <summary>Fonts that a language may ask for and that the player's system may have.</summary>
@@ -80,7 +80,7 @@ public sealed class LocalizationSettings
     /// <summary>The file from which a font keeper loads a font.</summary>
     public sealed record CustomFontLocator(string KeeperName, string FontName, string FontPath);
 
-    /// <summary>How to find a font among those of the system: the first locator that matches one wins.</summary>
+    /// <summary>How to find a font among those of the system: the first locator that matches an installed font wins.</summary>
     public sealed record OSFontDefinition(string Name, OSFontLocator[] Locators);
 
     /// <summary>A font whose name holds all of these parts.</summary>

@@ -3,8 +3,8 @@ using System.Globalization;
 
 /// <summary>An amount of any size: every currency, price, reward and gear score.</summary>
 /// <remarks>
-/// Which of two amounts is larger is decided on two decimals, because the player never sees a third: 10 is enough for a price of 10.004. But
-/// two amounts are equal only when they are exactly the same.
+/// To find the larger of two amounts, only two decimals are compared, because the player never sees more: 10 is enough for a price of
+/// 10.004. But two amounts are equal only when they are exactly the same.
 /// </remarks>
 public readonly struct BigNumber : IEquatable<BigNumber>
 {

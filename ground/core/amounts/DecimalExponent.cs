@@ -2,8 +2,8 @@ using System;
 
 /// <summary>Looks up the decimal exponent of a number in a table. The result is the same as that of repeated divisions by ten.</summary>
 /// <remarks>
-/// Rounding in those divisions lets some powers of ten end one step early (1e72 has exponent 71), and the texts that players
-/// know depend on it. So the table holds, for each exponent, the smallest number that reaches it.
+/// Because those divisions round, some powers of ten get an exponent that is too small by one: 71 for 1e72. The texts that players know
+/// depend on it. So the table holds, for each exponent, the smallest number that reaches it.
 /// </remarks>
 internal static class DecimalExponent
 {

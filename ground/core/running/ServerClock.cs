@@ -11,7 +11,7 @@ public static class ServerClock
     public static TimeSpan? Ahead { get; set; }
 
     /// <summary>
-    /// The current time in UTC. Use it for every countdown and every saved time, so that neither travelling nor summer time shifts them.
+    /// The current time in UTC. Neither travelling nor summer time shifts it, so use it for countdowns and saved times.
     /// </summary>
     public static DateTime Now => Clock.UtcNow + (Ahead ?? TimeSpan.Zero);
 
@@ -25,8 +25,8 @@ public static class ServerClock
     public static DateTime FromLocal(DateTime local) => Shift(local, -Clock.Zone);
 
     /// <summary>
-    /// Whether a saved date is too far in the future to be right. It was saved while the clock was wrong, and the player must not wait for
-    /// it.
+    /// Whether a saved date is too far in the future to be right. Such a date was saved while the clock was wrong, and the player must not
+    /// wait for it.
     /// </summary>
     /// <param name="date">A saved time that came from <see cref="Now"/> or from <see cref="Local"/>.</param>
     /// <param name="wait">How far in the future the date was meant to be when it was saved.</param>

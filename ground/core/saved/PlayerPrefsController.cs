@@ -25,7 +25,7 @@ public sealed class PlayerPrefsController : Component
     /// </summary>
     public static event Action? Replaced;
 
-    /// <summary>The keys of all tables' texts in the cloud-synced store: together they are the saved state.</summary>
+    /// <summary>The keys under which the cloud-synced store holds the texts of all tables. Together, these texts are the saved state.</summary>
     public static FrozenSet<string> Tables { get; } = tables.All.Select(static table => table.Name).ToFrozenSet();
 
     /// <summary>The name of the int table.</summary>

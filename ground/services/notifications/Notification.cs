@@ -21,7 +21,7 @@ public sealed class Notification
     /// <summary>When to show it, on the player's clock.</summary>
     public DateTime TimeToFire { get; set; }
 
-    /// <summary>0: once.</summary>
+    /// <summary>0 for a notification that is shown only once.</summary>
     public long MillisToRepeat { get; set; }
 
     public string? Status { get; set; }

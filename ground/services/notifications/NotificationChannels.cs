@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Quorvi.Notifications.Internal;
 
-/// <summary>The channels on which the game's reminders arrive, from loud to silent.</summary>
+/// <summary>The game's notification channels, from the highest importance to the lowest.</summary>
 internal static class NotificationChannels
 {
     public static List<NotificationChannel> Create() =>

@@ -34,7 +34,7 @@ public static class RemoteConfig
             throw new InvalidDataException("The document is too long.");
         Dictionary<string, string> values = Parse(text);
         KeepSound(values);
-        // Saved at once: if the answer comes too late for this start, the next one uses it.
+        // Saved at once: if the answer comes too late for this start, the next start uses it.
         Keep(values);
         fetched = values;
     }

@@ -63,7 +63,7 @@ public sealed class FxItem : Component
                 Object.Active = false;
             return;
         }
-        // At 60 frames a second, the speed grows by the velocity in each frame. This factor makes it grow as fast at any frame rate.
+        // The field "velocity" says how much the speed grows in one frame at 60 frames a second. This factor adapts it to other frame rates.
         float frames = dt * FramesASecond;
         Transform.Rotate(new Vector3(0f, 0f, rotSpeed * dt));
         rotSpeed -= rotSpeed * Math.Min(rotDecrease * dt, 1f);

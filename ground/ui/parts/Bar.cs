@@ -43,7 +43,7 @@ public sealed class Bar : Graphic
     /// <summary>Font size of the number; made to fit the height if not set.</summary>
     public float TextSize { get; set; }
 
-    /// <summary>Takes the number from a buffer; an unchanged one costs nothing.</summary>
+    /// <summary>Sets the number from a buffer. If it is the same as before, nothing is allocated.</summary>
     public void SetText(ReadOnlySpan<char> text)
     {
         if (label == null)

@@ -68,7 +68,7 @@ public sealed class IconTile : Component
         Shape face = o.Add<Shape>();
         IconTile tile = o.Add<IconTile>();
         tile.face = face;
-        // A hard shadow of 2 px lifts the icon off the tile.
+        // The hard shadow of a white icon. A painted object has none.
         tile.shade = Pictures.Icon(o.Transform, iconName, Engine.Color.Hex(0x0A0E2A, 0.32f), "Shade");
         tile.icon = Pictures.Icon(o.Transform, iconName);
         tile.SetIcon(iconName);

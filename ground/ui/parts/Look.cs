@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Sizes. Designs are drawn 540 pixels wide and the UI counts 768 units, so every drawn length goes through <see cref="Px(float)"/>.</summary>
+/// <summary>Sizes. The designs are 540 pixels wide, the UI is 768 units wide: every length of a design goes through <see cref="Px(float)"/>.</summary>
 public static class Look
 {
     public const float Unit = 768f / 540f;

@@ -28,7 +28,7 @@ public static class Surfaces
         Line = Palette.CoralText,
     };
 
-    /// <summary>Counters and chips over the race.</summary>
+    /// <summary>For counters and chips.</summary>
     public static readonly Surface Pill = new()
     {
         Fill = [Color.Hex(0x121A3E, 0.94f), Color.Hex(0x1A2452, 0.94f)],
@@ -124,7 +124,7 @@ public static class Surfaces
         ShadowBlur = Look.Px(12f),
     };
 
-    /// <summary>The inside of bars, fields and switch groups.</summary>
+    /// <summary>The dark ground of bars, fields and <see cref="Segments"/>.</summary>
     public static readonly Surface Well = new()
     {
         Fill = [Palette.Well],

@@ -193,7 +193,7 @@ public sealed partial class CarSculptor
 
     private void AddArch(float axle, float reach)
     {
-        // Sections very close to the wheel's arch would make extremely thin triangles.
+        // The wheel's arch gets its own sections. Others close to them would make extremely thin triangles.
         stations.RemoveAll(z => MathF.Abs(z - axle) < reach + 0.02f && z != opening?.X && z != opening?.Y);
         int steps = isFar ? 3 : 10;
         stations.Add(axle - reach - 0.002f);

@@ -15,7 +15,7 @@ public sealed class Panorama : Component
     private const int Balloons = 2;
     private const int Birds = 5;
 
-    /// <summary>The share of haze on each ridge, on a clear day.</summary>
+    /// <summary>The share of haze on each ridge. Some sceneries add more.</summary>
     private static readonly float[] haze = [0.3f, 0.45f, 0.58f];
 
     private static readonly Material[] ridgeMaterials = System.Array.ConvertAll(haze, static share => new Material("ridge") { Bends = false, FixedFog = share });

@@ -10,7 +10,7 @@ using Engine;
 [StepOrder(-300)]
 public sealed partial class ModuleTrackController : MultiQuality
 {
-    /// <summary>The road lies a little lower than the cars' wheels, and begins behind them.</summary>
+    /// <summary>The road lies this far below the cars' wheels, and begins <see cref="Behind"/> metres behind the player's start.</summary>
     private const float Depth = 0.1f;
     private const float Behind = 10f;
 
@@ -70,7 +70,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         initialized = true;
     }
 
-    /// <summary>Moves the world back to its beginning. The player doesn't notice it, because everything moves together.</summary>
+    /// <summary>Moves the whole world back. The player doesn't notice it, because everything moves together.</summary>
     public void Reset()
     {
         float shift = spawnedModulesCount * moduleLength;
@@ -84,7 +84,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         distance = 0f;
     }
 
-    /// <summary>Places a random free piece in front of the previous one. If there is none, the index gives the place.</summary>
+    /// <summary>Places a random free piece in front of the previous piece. Without a previous piece, the index gives the place.</summary>
     public void SpawnModule(int index, Transform? previous)
     {
         int free = 0;

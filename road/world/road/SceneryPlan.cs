@@ -16,7 +16,7 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
     /// <summary>After this many pieces there is a tunnel even if the scenery stays the same.</summary>
     private const int MostPieces = 40;
 
-    /// <summary>After <see cref="Arrive"/>, a tunnel in this scenery is at least this many pieces away: the first ones surround the player.</summary>
+    /// <summary><see cref="Arrive"/> changes the road around the player, so no tunnel comes for this many pieces of the same stage.</summary>
     private const int FirstPieces = 10;
 
     private string? current;

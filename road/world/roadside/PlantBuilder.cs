@@ -120,7 +120,7 @@ public static class PlantBuilder
 
     private static void Palm(MeshBuilder b, Plant plant, float height, Random dice, bool isFar)
     {
-        // The trunk leans more and more towards its top. Every second ring is darker, as where old leaves have been.
+        // The trunk leans more and more towards its top. Every second ring is darker, like the marks of old leaves.
         int rings = isFar ? 3 : 8;
         int sides = isFar ? 4 : 6;
         float lean = height * (0.12f + (dice.NextSingle() * 0.08f));

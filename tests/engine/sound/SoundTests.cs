@@ -230,7 +230,7 @@ public sealed class SoundTests : EngineTest
         Assert.Contains("'sounds/README.md'", Assert.Throws<InvalidDataException>(() => SoundClip.Load("sounds/README.md")).Message);
     }
 
-    /// <summary>The first folder may be gone by the time that the sound is played.</summary>
+    /// <summary>The second clip must not read the file in the first folder, which may be gone.</summary>
     [Fact]
     public void TheSameNameInAnotherFolderIsAnotherSound()
     {

@@ -74,7 +74,7 @@ public sealed class SettingsTests : IDisposable
         Headless.Frames(2);
         Assert.Equal((1, 1, 1), (store.Flushes, store.Prices, store.Goods));
 
-        // Changes between two frames are written together, too, for example while a scene is built.
+        // Scenes are built after the frame's changes are written. What they change is written together in the next frame.
         Settings.SetInt("price", 2);
         Settings.Flush();
         Settings.SetInt("goods", 2);

@@ -133,7 +133,7 @@ public class LabelTests : UiTest
         Assert.Equal(expected, label.TextSize.X, 0.1f);
     }
 
-    /// <summary>A foreign word that breaks into two lines is read as two words, so the text shrinks first.</summary>
+    /// <summary>This is a foreign word in Japanese letters. On two lines it would be read as two words, so the text shrinks first.</summary>
     [Fact]
     public void AJapaneseWordShrinksBeforeItBreaks()
     {

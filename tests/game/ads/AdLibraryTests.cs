@@ -14,7 +14,7 @@ using Xunit;
 namespace Game.Tests;
 
 /// <summary>
-/// The ad library that the video buttons use: its documents, its counters, its events from other threads, and starts that fail.
+/// The ad library that the video buttons use: its start, its documents, its counters, and its events from other threads.
 /// </summary>
 public class AdLibraryTests : GameTest
 {

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Calls to the service that the game doesn't use yet.</summary>
+/// <summary>Calls that the game doesn't make yet.</summary>
 public class SpareCallsTests : GameTest
 {
     private readonly TestService service = new();

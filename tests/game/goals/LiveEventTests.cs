@@ -57,7 +57,7 @@ public class LiveEventTests : RaceTest
         Assert.Equal(before + 40 + 100, PlayerAmountController.Instance.PremiumAmount);
     }
 
-    /// <summary>Without a network the game reads its built-in document, which has an event that ended long ago.</summary>
+    /// <summary>Without a network the game reads its built-in document, whose event may have ended long ago.</summary>
     [Fact]
     public void AStartWithoutANetworkKeepsThePoints()
     {

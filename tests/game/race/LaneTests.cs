@@ -22,7 +22,7 @@ public class LaneTests : RaceTest
             for (int i = 0; i < now.Length; i++)
             {
                 Assert.InRange(now[i], -5.25f, 5.25f);
-                // In a lane change, a car moves sideways by at most four units a second on average, and by six in the middle of it.
+                // A lane change takes many frames. A car that moves further than this in one frame has jumped.
                 Assert.InRange(MathF.Abs(now[i] - before[i]), 0f, 0.15f);
             }
             before = now;
@@ -33,7 +33,7 @@ public class LaneTests : RaceTest
         Assert.True(moved > 10, $"Only {moved} cars have changed their lane.");
     }
 
-    /// <summary>The player's car is weak, as strong as the others, or far too strong.</summary>
+    /// <summary>The player's car beats the opponents slowly, quickly or at once.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(3)]

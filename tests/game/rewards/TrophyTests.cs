@@ -126,7 +126,7 @@ public class TrophyTests : RaceTest
     public void ItComesAsOftenAsTheTableSays()
     {
         OpenRace();
-        // The trophy needs a free lane. With this strength the player gets past the opponents, and the next one may drive in another lane.
+        // The trophy doesn't come if its lane would be off the road. That depends on the opponent's lane, so let the player pass opponents.
         SetStrength(3);
         List<TrophyShowData> rows = TrophyController.Instance.showData;
         Assert.All(rows, row => Assert.True(row.minTime > 0f && row.maxTime >= row.minTime));

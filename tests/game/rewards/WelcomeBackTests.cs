@@ -244,7 +244,8 @@ public class WelcomeBackTests : RaceTest
     }
 
     /// <summary>
-    /// By how many days the clock is changed before the first two returns, and how many hours the player counts as away each time.
+    /// The clock is changed by <paramref name="turn"/> days before the first return, and by <paramref name="turnBack"/> days before the
+    /// second. Each time the player must count as away for the given hours.
     /// </summary>
     [Theory]
     [InlineData(-365, 0, 365, 1)]
@@ -268,7 +269,7 @@ public class WelcomeBackTests : RaceTest
         }
     }
 
-    /// <summary>By how many hours the local time is set back before the next start, after a flight or at the end of summer time.</summary>
+    /// <summary>The time zone changes before the next start, as after a flight or at the end of summer time.</summary>
     [Theory]
     [InlineData(17)]
     [InlineData(-14)]

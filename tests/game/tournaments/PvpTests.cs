@@ -56,7 +56,7 @@ public class PvpTests : RaceTest
         Assert.Equal(0f, crown.Progress);
     }
 
-    /// <summary>Uses the buttons in the developers' scene. The prizes under the other covers are shown only after the choice.</summary>
+    /// <summary>Runs in the developers' scene. The prizes under the other covers are shown only after the choice.</summary>
     [Fact]
     public void OneOfThreeCoveredPrizesIsChosenOnce()
     {

@@ -51,7 +51,7 @@ public class PrizeTests : RaceTest
         Assert.Equal((whose, "5 cards"), (prize.Name, prize.Amount));
     }
 
-    /// <summary>The counter of tickets is only over the road. Diamonds have one in the window, too.</summary>
+    /// <summary>The achievements window has its own counter of diamonds, but none of tickets.</summary>
     [Theory]
     [InlineData(UnitType.Collect)]
     [InlineData(UnitType.Premium)]

@@ -8,7 +8,7 @@ namespace Game.Tests;
 /// <summary>Plays only with taps on the screen, so buttons that are hidden, switched off or covered can't be pressed.</summary>
 internal static class Finger
 {
-    /// <summary>Taps the first button within reach whose name begins with this one. Returns whether there was one.</summary>
+    /// <summary>Taps the first button within reach whose name begins with <paramref name="name"/>. Returns false if there is none.</summary>
     public static bool TryTap(string name)
     {
         foreach (Button button in World.All<Button>(includeInactive: false))

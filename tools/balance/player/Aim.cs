@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Balance;
 
-/// <summary>One moment of a new player's first hours, and when it should come.</summary>
+/// <summary>A figure to measure in a new player's first hours, and the range in which it should be.</summary>
 public sealed record Aim(string Moment, double From, double To, string Unit, Func<Journey, double> Measure)
 {
     /// <summary>The aims for an active player.</summary>

@@ -34,7 +34,7 @@ public sealed class Recruiter(Purse purse)
     }
 
     /// <summary>
-    /// The member whose next level is the cheapest, and how much of this level one point buys. The id is 0 if no level can be bought.
+    /// The member whose next level is the cheapest, and 1 divided by the price of that level. The id is 0 if no level can be bought.
     /// </summary>
     private static (int Id, double Worth) ChooseTraining()
     {

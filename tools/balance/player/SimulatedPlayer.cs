@@ -11,7 +11,7 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
     /// </summary>
     private const double SecondsToJoin = 5;
 
-    /// <summary>How long after asking to join a tournament the player may ask again.</summary>
+    /// <summary>The shortest time between two requests to join a tournament.</summary>
     private const double SecondsToForgive = 60;
 
     private readonly Shopper shopper = new(habits);

@@ -20,7 +20,7 @@ internal static class Engines
     ];
 
     /// <summary>
-    /// A combustion engine: each cylinder sends one pulse through the exhaust pipe in two turns, each time a little different.
+    /// A combustion engine: every two turns, each cylinder sends one pulse through the exhaust pipe, each time a little different.
     /// </summary>
     /// <param name="firing">When the cylinders fire, in degrees from 0 to 720, which are two turns.</param>
     /// <param name="pipe">Hertz at which the exhaust rings.</param>

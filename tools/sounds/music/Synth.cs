@@ -2,17 +2,17 @@ using System;
 
 namespace Sounds;
 
-/// <summary>The song's synthesizers, which sound warmer than the instruments of a soundfont.</summary>
+/// <summary>Synthesizers for the music. They sound warmer than the instruments of a soundfont.</summary>
 internal static class Synth
 {
-    /// <summary>The low tone of the bass drum; its click comes from the soundfont.</summary>
+    /// <summary>The low tone of the bass drum. Most pieces add a click from the soundfont.</summary>
     public static Func<double, double> Kick(double force)
     {
         Func<double, double> wave = Tone.Sine(t => 50 + (120 * Math.Exp(-t * 38)));
         return t => wave(t) * Tone.Decay(t, 0.38, 0.002) * force;
     }
 
-    /// <summary>A round bass: a saw wave through a low filter, and a sine wave of the same pitch.</summary>
+    /// <summary>A round bass: a saw wave through a low-pass filter, and a sine wave of the same pitch.</summary>
     public static Func<double, double> Bass(double hertz, double length, double force, double bright)
     {
         Func<double, double> saw = Tone.Saw(_ => hertz);
@@ -25,7 +25,7 @@ internal static class Synth
         };
     }
 
-    /// <summary>A pad of five saws that drift against each other.</summary>
+    /// <summary>A pad: five saw waves whose pitches drift against each other.</summary>
     public static Func<double, double> Pad(double hertz, double length, double force, double bright, int side)
     {
         var saws = new Func<double, double>[5];
@@ -56,7 +56,7 @@ internal static class Synth
             * Math.Min(1.0, t / 0.002) * Math.Exp(-t * 8) * force;
     }
 
-    /// <summary>A lead like a singing voice: its pitch is steady at first, and then gets a vibrato.</summary>
+    /// <summary>A lead like a singing voice: each note begins slightly too low, and long notes get a vibrato.</summary>
     public static Func<double, double> Lead(double hertz, double length, double force, double bright)
     {
         double Pitch(double t) => hertz * (1.0 - (0.018 * Math.Exp(-t * 45)) + (0.0055 * Math.Clamp((t - 0.28) / 0.4, 0.0, 1.0) * Math.Sin(t * 5.4 * Math.Tau)));

@@ -8,7 +8,7 @@ internal static class Loudness
 {
     private const double Window = 0.2;
 
-    /// <summary>The loudest fifth of a second in decibels, weighted like the ear: low tones count less, and those above 1500 Hz more.</summary>
+    /// <summary>The decibels of the loudest fifth of a second, weighted like the ear: low tones count less, and those above 1500 Hz more.</summary>
     public static double Of(Sound sound)
     {
         double loudest = 0.0;
@@ -49,7 +49,7 @@ internal static class Loudness
 
     private static double Decibels(double power) => 10.0 * Math.Log10(Math.Max(1e-12, power));
 
-    /// <summary>The mean power of each fifth of a second.</summary>
+    /// <summary>The mean power of windows of a fifth of a second. In that time, <paramref name="overlap"/> windows begin.</summary>
     private static List<double> Windows(Sound sound, int overlap)
     {
         int step = (int)(Window * Sound.Rate / overlap);

@@ -7,7 +7,7 @@ internal static class Room
 {
     private static readonly int[] paths = [1423, 1637, 1861, 2053, 2279, 2473, 2767, 3001];
 
-    /// <summary>Adds the reverb. It lasts for some seconds and damps tones above a frequency.</summary>
+    /// <summary>Adds the reverb. It fades away within the given seconds, and tones above <paramref name="dampAbove"/> hertz fade sooner.</summary>
     public static Sound Add(Sound dry, double amount, double seconds, double dampAbove = 6000.0) =>
         dry.Add(0.0, Of(dry, seconds, dampAbove), amount);
 

@@ -30,7 +30,7 @@ internal sealed class Sound
 
     public double Seconds => (double)Frames / Rate;
 
-    /// <summary>Adds a voice: a function that gives a sample for the seconds since its start. A pan of -1 is left, 1 is right.</summary>
+    /// <summary>Adds a voice: a function that gets the seconds since its start and returns a sample. A pan of -1 is left, 1 is right.</summary>
     public Sound Add(double at, double seconds, Func<double, double> voice, double volume = 1.0, double pan = 0.0)
     {
         (double left, double right) = Sides(pan);
@@ -91,7 +91,7 @@ internal sealed class Sound
 
     public Sound Volume(double factor) => Map(x => x * factor);
 
-    /// <summary>Shapes the volume over time, given the seconds since the start.</summary>
+    /// <summary>Changes the volume over time. The function gets the seconds since the start and returns a factor.</summary>
     public Sound Shape(Func<double, double> volume)
     {
         for (int i = 0; i < Frames; i++)
@@ -103,7 +103,7 @@ internal sealed class Sound
         return this;
     }
 
-    /// <summary>Adds short fades at both ends, so that the sound doesn't begin or end with a click.</summary>
+    /// <summary>Fades the sound in and out, so that it doesn't begin or end with a click.</summary>
     public Sound Ends(double fadeIn = 0.0005, double fadeOut = 0.02) =>
         Shape(t => Math.Min(1.0, Math.Min(t / fadeIn, (Seconds - t) / fadeOut)));
 
@@ -175,7 +175,7 @@ internal sealed class Sound
         BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(at), (short)Math.Round(Math.Clamp(sample, -1f, 1f) * short.MaxValue));
 
     /// <summary>
-    /// The volume of each side for a pan. A sound is equally strong at every pan; in the middle both sides have full volume.
+    /// The volume of each side for a pan. A sound is equally strong at every pan; in the middle, both volumes are 1.
     /// </summary>
     private static (double Left, double Right) Sides(double pan)
     {

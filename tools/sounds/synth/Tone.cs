@@ -2,12 +2,12 @@ using System;
 
 namespace Sounds;
 
-/// <summary>The sources of all effects: waves, noise and the way they fade.</summary>
+/// <summary>The basic sounds of the effects and of <see cref="Synth"/>: waves, noise and simple instruments.</summary>
 internal static class Tone
 {
     private static readonly string[] names = ["C", "C#", "D", "D#", "E", "F", "F#", "G", "G#", "A", "A#", "B"];
 
-    /// <summary>Hertz of a note such as "F#4"; all effects are tuned to the music's key, D major.</summary>
+    /// <summary>Hertz of a note such as "F#4". The effects only use notes of the music's key, D major.</summary>
     public static double Note(string name) =>
         440.0 * Math.Pow(2.0, (Array.IndexOf(names, name[..^1]) - 9 + (12 * (name[^1] - '4'))) / 12.0);
 
@@ -66,7 +66,7 @@ internal static class Tone
         };
     }
 
-    /// <summary>A short puff of noise around a frequency: the click in a knock.</summary>
+    /// <summary>A short puff of noise around a frequency, such as the click in a knock.</summary>
     public static Func<double, double> Puff(int seed, double hertz, double sharp, double seconds)
     {
         Func<double, double> wind = Wind(seed, _ => hertz, sharp);
@@ -90,7 +90,7 @@ internal static class Tone
     public static Func<double, double> Bell(double hertz, double seconds) =>
         Struck((hertz, 1.0, seconds), (hertz * 2.0, 0.35, seconds * 0.7), (hertz * 2.76, 0.3, seconds * 0.4), (hertz * 5.4, 0.16, seconds * 0.22), (hertz * 8.93, 0.06, seconds * 0.1));
 
-    /// <summary>A warm plucked synthesizer: two saws under a closing filter.</summary>
+    /// <summary>A warm plucked synthesizer: two saw waves that get duller while they fade.</summary>
     public static Func<double, double> Pluck(double hertz, double seconds, double bright = 9.0)
     {
         Func<double, double> one = Saw(_ => hertz * 1.003, 0.1);

@@ -22,7 +22,7 @@ public sealed class AdConfig
 
     public string? maxAdContentRating { get; set; }
 
-    /// <summary>Seconds that a start waits for the download once the first scene is there.</summary>
+    /// <summary>Seconds that a start waits for the download once the race is loaded.</summary>
     public int remoteTimeout { get; set; } = 5;
 
     /// <summary>Seconds that a start waits for the first interstitial.</summary>

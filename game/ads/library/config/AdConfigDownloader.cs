@@ -14,7 +14,7 @@ public sealed class AdConfigDownloader : Component
     private const string LocalConfigResourcePath = "documents/AdConfig.json";
     private const string Tag = "[AdConfigDownloader] ";
 
-    /// <summary>Seconds after which a request ends if the server doesn't answer.</summary>
+    /// <summary>The most seconds that a download may take.</summary>
     private const double RequestPatience = 10.0;
 
     /// <summary>If set, it is used instead of the address in the document.</summary>
@@ -73,7 +73,7 @@ public sealed class AdConfigDownloader : Component
 
     public void StartDownloadNewConfig() => StartRoutine(DownloadNewConfig());
 
-    /// <summary>Called when the first scene is loaded. From then on the start waits only a limited time for the download.</summary>
+    /// <summary>Called when the race is loaded. From then on the start waits only a limited time for the download.</summary>
     public void StartRemoteTimeout()
     {
         if (remoteTimeoutStarted)

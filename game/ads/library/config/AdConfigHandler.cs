@@ -42,7 +42,7 @@ public sealed partial class AdConfigHandler : Component
     /// </summary>
     public bool firstGameInterstitialShown { get; set; }
 
-    /// <summary>Whether the first scene is loaded. From then on the time of play is counted.</summary>
+    /// <summary>Whether the race is loaded. From then on the time of play is counted.</summary>
     public bool firstSceneLoaded { get; set; }
 
     /// <summary>Whether the counters may be read and written.</summary>

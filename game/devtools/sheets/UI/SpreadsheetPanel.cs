@@ -47,7 +47,7 @@ public static class SpreadsheetPanel
         return list;
     }
 
-    /// <summary>Returns the label at the bottom, on which all tools report.</summary>
+    /// <summary>Returns the label at the bottom, which shows the results of "Test load" and "Update all tables".</summary>
     private static Label BuildTools(Transform panel, TSVFileItemList list)
     {
         SceneObject said = SceneObject.Ui("Said", panel);

@@ -12,7 +12,7 @@ public sealed class NitroBar : Graphic
     private static readonly float radius = Look.Px(105f);
     private static readonly float width = Look.Px(9f);
 
-    /// <summary>The lit share of the whole circle, of which the gauge shows the upper half: 0 to 0.5.</summary>
+    /// <summary>How much of a full circle is lit, 0 to 0.5. The gauge only shows the upper half.</summary>
     public float Fill { get; set; }
 
     /// <summary>How far a gleam has run along the ring; there is none at 0 and 1.</summary>

@@ -44,7 +44,7 @@ public sealed partial class NitroGauge
         nitroDevider.gearNumbers = new GearNumberAnimData[CarGear.Count];
         for (int gear = 1; gear < CarGear.Count; gear++)
             nitroDevider.gearNumbers[gear] = Number(gear);
-        // The number of the critical gear has its place, but is never animated.
+        // The number of the critical gear is never moved or animated.
         NitroDevidersSeter.SetZeroRotationInChildren(Number(CarGear.Count).tr);
 
         arrowController = Turned("Needle", Dial.Empty).Object.Add<ArrowController>();

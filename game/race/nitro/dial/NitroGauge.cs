@@ -51,7 +51,7 @@ public sealed partial class NitroGauge : Component
         }
     }
 
-    /// <summary>What is left of critical nitro, 0 to 1; above 0 the whole gauge burns.</summary>
+    /// <summary>What is left of critical nitro, 0 to 1. Above 0, the gauge has its hot colours.</summary>
     public float Critical
     {
         get;

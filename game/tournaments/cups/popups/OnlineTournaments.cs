@@ -111,7 +111,7 @@ public sealed class OnlineTournaments : Popup
         LiveOpsController.instance!.OpenLiveOpsButton();
     }
 
-    /// <summary>Called by the button of each cup. There is only one tournament at a time, so all of them open the same one.</summary>
+    /// <summary>Called by the button of a cup. Only one cup at a time has a visible button, and that cup opens.</summary>
     private void Choose()
     {
         Close();

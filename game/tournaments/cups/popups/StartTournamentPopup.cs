@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Invites the player to a tournament. Shows its goal, the prizes for the first three places, and the price of joining.</summary>
+/// <summary>Invites the player to a tournament. Shows its goal, the prizes for the first three places, and that joining means ascending.</summary>
 public sealed partial class StartTournamentPopup : TournamentPopup
 {
     private bool tournamentOpen;

@@ -46,7 +46,7 @@ public sealed class PrizeLines : Component
         return points > 0 ? $"   <icon={LiveOpsController.currentConfigData!.currencyIcon}> x{points}" : "";
     }
 
-    /// <summary>What the next road pass would add to prizes with blueprints; empty if it adds nothing.</summary>
+    /// <summary>What the next road pass would add to prizes with blueprints; empty if the player already gets as much.</summary>
     internal static string OfNextPass(List<Reward> rewards) =>
         FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && rewards.Exists(TournamentPrizes.HasBlueprints)
             && SubscriptionContainer.GetNextSubscription() is { } next

@@ -14,8 +14,8 @@ public sealed class LanguageSpriteHolder
     public readonly List<LanguageSprite> sprites = [];
 
     /// <summary>
-    /// Reads the table of a language. Russian can have a table of its own, and all other languages but English share one. If the language's
-    /// table is missing, the English one is used.
+    /// Reads the table of a language. Russian can have its own table, and the other translations can share another one. If that table is
+    /// missing, the English one is used.
     /// </summary>
     public static LanguageSpriteHolder Load(string langId)
     {

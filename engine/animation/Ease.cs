@@ -2,7 +2,7 @@ using System;
 
 namespace Engine;
 
-/// <summary>Functions for tweens. They turn the share of the time that has passed into the share of the way, each at its own pace.</summary>
+/// <summary>Functions for tweens. Each takes the share of the time that is over, and returns the share of the way that is done.</summary>
 public static class Ease
 {
     public static float Linear(float t) => t;

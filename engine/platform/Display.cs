@@ -72,7 +72,7 @@ internal sealed unsafe class Display : IDisposable
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
-        // SDL reports a pen as a mouse. If it reported a finger as well, the pen's first tap would never end.
+        // SDL reports a pen as a mouse. If it also reported the pen as a finger, the pen's first tap would never end.
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         // A click that brings the window to the front also counts in the game: a player who comes from another program needn't click twice.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);

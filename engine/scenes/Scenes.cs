@@ -9,7 +9,7 @@ public static class Scenes
 {
     private const double UsualBudget = 6.0;
 
-    /// <summary>How many times an ending scene is cleared at most, because its objects may create new ones while they are being destroyed.</summary>
+    /// <summary>An ending scene is cleared at most this often. Once may not be enough, because objects can create others when they end.</summary>
     private const int LastRounds = 10;
 
     private static readonly Dictionary<string, Func<Scene, IEnumerator>> builders = [];

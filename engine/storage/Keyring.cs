@@ -7,7 +7,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>The key store of the desktop, used through its command-line program. Each player's folder has one entry in it.</summary>
+/// <summary>The key store of the desktop, used through its command-line program. The store has one entry for each player's folder.</summary>
 /// <remarks>Secrets are only sent through pipes, because every user of the computer can see the arguments of a program.</remarks>
 internal static class Keyring
 {

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Another account that already owns an identity, and some of its saved values.</summary>
+/// <summary>The account that already has the identity that the player wants to link, and some of that account's saved values.</summary>
 public sealed class FacebookUserData
 {
     public string playfabID = "";

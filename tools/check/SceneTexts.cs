@@ -15,7 +15,9 @@ internal static partial class SceneTexts
     private const double Patience = 30.0;
 
     /// <param name="english">The language that has every text.</param>
-    /// <param name="isSound">Whether the tables have no errors. Otherwise errors in the scenes would only repeat them, and aren't reported.</param>
+    /// <param name="isSound">
+    /// Whether the tables have no errors. If they have some, errors that the scenes log aren't reported: they would only repeat those.
+    /// </param>
     /// <param name="problems">The list to which problems are added.</param>
     public static void Check(Language english, bool isSound, List<string> problems)
     {

@@ -32,7 +32,7 @@ internal sealed class Graphics : IDisposable
 
     /// <summary>
     /// The vertex array that all meshes share. After a few changes to a vertex array, drivers optimise it and compile the shaders
-    /// again for it. With an array for each mesh that could happen, and cost time, at any moment of the race.
+    /// again for it, which takes time. If each mesh had its own array, this could happen at any moment of the race.
     /// </summary>
     public uint MeshLayout { get; }
 

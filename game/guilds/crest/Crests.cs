@@ -34,7 +34,7 @@ public static class Crests
         return Color.Parse(text.Length > 4 ? text : string.Concat(text.Select(static digit => new string(digit, 2))));
     }
 
-    /// <summary>How strong red is at a hue from 0 to 6. For green and blue, the caller shifts the hue by a third of the colour circle.</summary>
+    /// <summary>How strong red is at a hue; 6 is once around the colour circle. For green, the caller adds 4 to the hue; for blue, 2.</summary>
     private static float Channel(float hue)
     {
         float at = hue % 6f;

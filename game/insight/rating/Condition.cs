@@ -13,7 +13,7 @@ public enum ConditionOperator
     GEqualThan = 5,
 }
 
-/// <summary>Something that must hold before the player is asked.</summary>
+/// <summary>Something that must be true before the player is asked to rate the game.</summary>
 public interface ICondition
 {
     bool IsSatisfied();

@@ -92,7 +92,7 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
     public void RefreshMilestoneIcons() => milestoneIconsController.Refresh(
         BasicUpgradeSkillsManager.GetLevel(id), IsMilestoneDue && NextMilestone != BasicUpgradeSkillBonusType.None);
 
-    /// <summary>Whether an amount pays for taking the part to another level.</summary>
+    /// <summary>Whether the offer <paramref name="toBuy"/> is valid, and this much cash is enough for it.</summary>
     public bool CanBuyLevel(BigNumber soft, BasicUpgradeParameter toBuy) =>
         toBuy.valid && UpgradePrice.Affordable(UpgradePrice.Of(basicUpgradeParameter, toBuy), soft);
 

@@ -36,7 +36,7 @@ public static class BasicUpgradeSkillsManager
     /// <summary>The part level at which the next milestone is due; 0 when all are bought.</summary>
     public static int GetReqLevel(int part) => ownedSkills.ContainsKey(part) ? Table.GetReqLevel(part, GetLevel(part) + 1) : 0;
 
-    /// <summary>The part level for milestone k - 1. The info popup counts its milestones from 0, so it passes that index plus 2.</summary>
+    /// <summary>The part level at which milestone k - 1 is due. Milestones count from 1, so pass 2 for the first one.</summary>
     public static int GetReqLevelForLevel(int part, int k) => Table.GetReqLevel(part, k - 1);
 
     /// <summary>The bonus of the milestone bought last.</summary>

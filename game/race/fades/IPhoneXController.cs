@@ -9,7 +9,7 @@ public sealed class IPhoneXController : Component
 
     public static bool isiPhoneX;
 
-    /// <summary>The cameras whose picture is made smaller. The game leaves it empty, because a window on a desktop has no notch.</summary>
+    /// <summary>The cameras whose picture is made smaller. The game sets none, because a window on a desktop has no notch.</summary>
     public Camera[] cameras = [];
     public SceneObject[] ObjectsToEnableOnX = [];
 

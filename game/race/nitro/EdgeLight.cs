@@ -9,8 +9,8 @@ public sealed class EdgeLight : Graphic
     private const int Sides = 48;
 
     /// <summary>
-    /// Rings of colour, by their share of the way from the middle to a corner. The last one lies a little beyond the corner, because its
-    /// straight sides cut off some of the circle.
+    /// Rings of colour, by their share of the way from the middle to a corner. Each ring is drawn as a polygon, which is a little smaller
+    /// than the circle around it. The last one therefore goes beyond the corner, so that the corner is covered, too.
     /// </summary>
     private static readonly (float Share, Color Color)[] rings =
     [

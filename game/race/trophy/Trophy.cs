@@ -147,7 +147,7 @@ public sealed class Trophy : MoveObjectController
         isActivated = false;
         avatar.Object.Active = false;
         trophyFX.StopAnimation();
-        // There is no queue yet while the race is being built.
+        // While the race is being built, there are no opponents yet.
         if (World.One<OpponentsController>() is not { opponents: var cars })
             return;
         // The car in front stays in its lane, because the player is already on the way past it.

@@ -18,7 +18,7 @@ public sealed class LeagueDots : Graphic
     public int Before { get; set; }
 
     /// <summary>
-    /// The farthest division that an earlier run reached, from 0; -1 if it is in another league, or if this run has come as far.
+    /// The farthest division that an earlier run reached, counted from 0; -1 if it is in another league, or if this run has come as far.
     /// </summary>
     public int Best { get; set; } = -1;
 

@@ -16,7 +16,10 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
     /// <summary>After this many pieces there is a tunnel even if the scenery stays the same.</summary>
     private const int MostPieces = 40;
 
-    /// <summary><see cref="Arrive"/> changes the road around the player, so no tunnel comes for this many pieces of the same stage.</summary>
+    /// <summary>
+    /// After <see cref="Arrive"/> has changed the road around the player, at least this many pieces come before a tunnel, unless the stage
+    /// changes again.
+    /// </summary>
     private const int FirstPieces = 10;
 
     private string? current;

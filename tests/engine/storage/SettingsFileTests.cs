@@ -242,7 +242,7 @@ public sealed class SettingsFileTests : IDisposable
             });
             if (i % 7 == 0)
                 Settings.FlushNow();
-            // A callback that comes too early finds an older value on the disk now.
+            // Callbacks run in a frame. If one comes too early, it finds an older value on the disk here.
             Headless.Frames(1);
         }
         Assert.True(SpinWait.SpinUntil(() => { Headless.Frames(1); return told == 200; }, 10_000));

@@ -12,7 +12,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Invitations between two players of one server.</summary>
+/// <summary>Friends by invitation, and friends from a social network.</summary>
 public class FriendsTests : GameTest
 {
     private readonly TestService service = new();

@@ -49,7 +49,10 @@ internal static class Loudness
 
     private static double Decibels(double power) => 10.0 * Math.Log10(Math.Max(1e-12, power));
 
-    /// <summary>The mean power of windows of a fifth of a second. In that time, <paramref name="overlap"/> windows begin.</summary>
+    /// <summary>
+    /// Cuts the sound into windows of a fifth of a second, and returns the mean power of each. With an <paramref name="overlap"/> of 1, each
+    /// window begins where the last one ends; with 8, a new one begins after each eighth of a window.
+    /// </summary>
     private static List<double> Windows(Sound sound, int overlap)
     {
         int step = (int)(Window * Sound.Rate / overlap);

@@ -106,7 +106,7 @@ public sealed class AscendTeamMemberItem : Component
         infoPopup.Show();
     }
 
-    /// <summary>Lets a row that was just added shine.</summary>
+    /// <summary>Makes the row shine for a moment, after it was added to the list.</summary>
     public void Welcome() => Tween.Run(flash, 1.4, t => flash.Color = Palette.Amber.Fade(0.7f * (1f - t)));
 
     /// <summary>Fades the row out, then destroys it.</summary>

@@ -76,10 +76,13 @@ public static class DataFolder
         }
     }
 
+    /// <summary>Writes a small text file beside the settings, as <see cref="Keep"/> does.</summary>
+    public static void KeepText(string name, string text) => Keep(name, Encoding.UTF8.GetBytes(text));
+
     /// <summary>
-    /// Writes a small text file beside the settings. If the disk is full or read-only, the text is lost, but the game goes on.
+    /// Writes a small file beside the settings. If the disk is full or read-only, the file is lost, but the game goes on.
     /// </summary>
-    public static void KeepText(string name, string text)
+    public static void Keep(string name, ReadOnlySpan<byte> content)
     {
         if (Path == null)
             return;
@@ -87,7 +90,7 @@ public static class DataFolder
         {
             string path = System.IO.Path.Combine(Path, name);
             Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
-            Replace(path, Encoding.UTF8.GetBytes(text));
+            Replace(path, content);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

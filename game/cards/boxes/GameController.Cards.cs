@@ -39,9 +39,10 @@ public sealed partial class GameController
         if (wallet.CollectAmount < price)
             return;
         if (!daily)
+        {
             Events.Log($"buy_{InReports(type)}_pack", LogTo.Both, isOneTimeEvent: false);
-        if (!daily)
             wallet.CollectAmount -= price;
+        }
         OpenBox(type, [.. Enumerable.Range(0, boxCount).SelectMany(_ => BoxManager.Instance.RandCardsFromBox(type))], isPromised: true);
         CardsMenuController.instance?.RefreshBuyButtons();
     }

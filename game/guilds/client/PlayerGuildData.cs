@@ -27,7 +27,7 @@ public readonly record struct PlayerGuildData(string? playfabID, string? name, D
     private static object ReadScalar(JsonElement value) => value.ValueKind switch
     {
         // Without the cast a whole number would become a double, too.
-        JsonValueKind.Number => value.TryGetInt64(out long whole) && !value.GetRawText().Contains('.') ? (object)whole : value.GetDouble(),
+        JsonValueKind.Number => value.TryGetInt64(out long whole) ? (object)whole : value.GetDouble(),
         JsonValueKind.True or JsonValueKind.False => value.GetBoolean(),
         JsonValueKind.String => value.GetString()!,
         _ => throw new FormatException("A counter is no single value."),

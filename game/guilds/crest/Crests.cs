@@ -24,13 +24,8 @@ public static class Crests
     /// <summary>Reads red, green, blue and perhaps opacity, with one or two hexadecimal digits each. Returns null for any other text.</summary>
     public static Color? ReadColor(string? text)
     {
-        if (text is not { Length: 3 or 4 or 6 or 8 })
+        if (text is not { Length: 3 or 4 or 6 or 8 } || !text.All(char.IsAsciiHexDigit))
             return null;
-        foreach (char digit in text)
-        {
-            if (!char.IsAsciiHexDigit(digit))
-                return null;
-        }
         return Color.Parse(text.Length > 4 ? text : string.Concat(text.Select(static digit => new string(digit, 2))));
     }
 

@@ -40,7 +40,7 @@ public sealed class NotePlace : Component
         bool isTask = World.One<TaskTutorialPopup>() is { Object.Active: true } || World.One<BatterySavingController>() is { ecoModePopup.Active: true };
         // A window hides the panel, so the message is shown where the panel was. While the menu is open, there is room for only one text below
         // the panel. If another text is there, the message covers the panel.
-        if (WindowCounts.Blurring + WindowCounts.FullScreen > 0 || ((isResult || isEntrance || isTask) && MenuPanel.instance.isShow))
+        if (GameController.IsRoadCovered || ((isResult || isEntrance || isTask) && MenuPanel.instance.isShow))
             return Look.Px(OverPanel);
         float height = ((RectTransform)Transform.Parent!).Height;
         return isResult ? (height / 2f) - Look.Px(BelowResult)

@@ -25,7 +25,7 @@ public sealed partial class GameController
     public static bool IsBossFight => isBossBattle && !isBossBrief;
 
     /// <summary>Whether a window covers the road, so that the player can't tap on it.</summary>
-    private bool IsRoadCovered => WindowCounts.Blurring + WindowCounts.FullScreen > 0;
+    public static bool IsRoadCovered => WindowCounts.Blurring + WindowCounts.FullScreen > 0;
 
     private void EnterBoss(Opponent next)
     {

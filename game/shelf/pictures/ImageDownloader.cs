@@ -22,7 +22,7 @@ public sealed class ImageDownloader : Component
         WebRequest request = new WebRequest(url + filename) { Timeout = TimeoutSeconds, Largest = LargestPicture }.Send();
         yield return request;
         if (request.Succeeded && Photograph.Read(request.Bytes) != null)
-            Keep(path, request.Bytes);
+            DataFolder.Keep(Path.Combine(Folder, filename), request.Bytes);
     }
 
     /// <summary>Returns null if the file is missing or isn't a picture.</summary>
@@ -38,20 +38,6 @@ public sealed class ImageDownloader : Component
         {
             Log.Warn($"[ImageDownloader] {filename} can't be read: {e.Message}");
             return null;
-        }
-    }
-
-    /// <summary>Saves a picture. If the disk is full or read-only, it is downloaded again the next time.</summary>
-    private static void Keep(string path, byte[] picture)
-    {
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            DataFolder.Replace(path, picture);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn($"[ImageDownloader] {Path.GetFileName(path)} can't be kept: {e.Message}");
         }
     }
 

@@ -15,19 +15,18 @@ public static class IAPDataManager
 
     private static readonly string[] kinds = ["consumable", "non_consumable", "subscription"];
 
-    private static string[] lines = [];
     private static List<IAPProduct>? products;
 
     public static List<IAPProduct> GetIAPProductsList()
     {
         if (products != null)
             return products;
-        lines = ContentContainer.SplitLines(ContentManager.LoadContent(Table));
-        products = GetIAPProductsListFromTsv(lines);
+        string[] builtIn = ContentContainer.SplitLines(ContentManager.LoadContent(Table));
+        products = GetIAPProductsListFromTsv(builtIn);
         // A download is saved without its title lines, so take those of the built-in table.
         string[] downloaded = ContentContainer.SplitLines(ContentManager.LoadContentRemote(Table));
         if (downloaded.Length > 0)
-            products.AddRange(GetIAPProductsListFromTsv([.. Titles(lines), .. downloaded]));
+            products.AddRange(GetIAPProductsListFromTsv([.. builtIn.Take(ItemsDataManager.TitleLines), .. downloaded]));
         return products;
     }
 
@@ -84,8 +83,6 @@ public static class IAPDataManager
         Settings.SetString(HashKey, hash);
         Settings.Flush();
     }
-
-    private static IEnumerable<string> Titles(string[] table) => table.Take(ItemsDataManager.TitleLines);
 
     private static IAPProduct? Read(string[] cells, string[] starts, int line)
     {

@@ -95,7 +95,7 @@ public class AccountTests : RaceTest
         StartRace();
         Headless.Run(70);
         PlayElsewhere("{\"MaxRace\":62}");
-        service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+        TakeOverElsewhere();
         PlayerPrefsController.SetInt("Any", 1);
         WrongSessionTicketPopup told = GUIController.instance.wrongSessionTicketPopup!;
         RunUntil(() => told.isActive, 100);
@@ -126,7 +126,7 @@ public class AccountTests : RaceTest
     {
         StartRace();
         Headless.Run(70);
-        service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+        TakeOverElsewhere();
         service.Slow.Add("CheckSessionTicket");
         PlayFabHelper.CheckSessionTicket(null, null, null);
         Headless.Run(1);
@@ -161,7 +161,7 @@ public class AccountTests : RaceTest
         PlayfabManager.Instance.LogIn();
         Headless.Run(1);
         Assert.True(PlayfabManager.Instance.IsAsking);
-        service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+        TakeOverElsewhere();
         PlayFabHelper.CheckSessionTicket(null, null, null);
         Headless.Run(1);
         GUIController.instance.CloseAllWindows();
@@ -208,7 +208,7 @@ public class AccountTests : RaceTest
         void GoOnElsewhere()
         {
             PlayElsewhere("{\"MaxRace\":62}");
-            service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+            TakeOverElsewhere();
         }
     }
 
@@ -223,7 +223,7 @@ public class AccountTests : RaceTest
         SignIn("Mia");
         Headless.Run(70);
         PlayElsewhere("{\"MaxRace\":62}");
-        service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+        TakeOverElsewhere();
         PlayFabHelper.CheckSessionTicket(null, null, null);
         RunUntil(static () => GUIController.instance.wrongSessionTicketPopup!.isActive, 5);
         Headless.Run(1);
@@ -244,7 +244,7 @@ public class AccountTests : RaceTest
         WrongSessionTicketPopup told = GUIController.instance.wrongSessionTicketPopup!;
         for (int i = 0; i < 2; i++)
         {
-            service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+            TakeOverElsewhere();
             PlayFabHelper.CheckSessionTicket(null, null, null);
             RunUntil(() => told.isActive, 5);
             Headless.Run(1);
@@ -447,7 +447,7 @@ public class AccountTests : RaceTest
     {
         PlayerDataController.AscendsCount = 1;
         StartRace();
-        service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+        TakeOverElsewhere();
         PlayerPrefsController.SetInt("Any", 1);
         GUIController gui = GUIController.instance;
         WrongSessionTicketPopup question = gui.wrongSessionTicketPopup!;
@@ -483,7 +483,7 @@ public class AccountTests : RaceTest
         WrongSessionTicketPopup question = gui.wrongSessionTicketPopup!;
         foreach (Action click in (Action[])[TournamentManager.StartTournament, () => gui.activeTournamentPopup.Show(TournamentManager.Current!), gui.OpenGuildPane])
         {
-            service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+            TakeOverElsewhere();
             click();
             Headless.Run(1);
             Assert.Equal((true, false, false), (question.isActive, Notice.isActive, gui.activeTournamentPopup.isActive));
@@ -605,12 +605,6 @@ public class AccountTests : RaceTest
         RunUntil(() => World.One<GameController>() is { } race && race != before && GameManager.initDone, 20);
     }
 
-    private static void SignIn(string name, bool isNew = true)
-    {
-        ProfileClient.Games.SignIn(name, "", create: isNew, SocialMedia.LinkGoogleAccountButton, static error => Assert.Fail(error.Message));
-        Headless.Run(1);
-    }
-
     private static void SignInWith(string secret) => PlayFabAuthentication.Init("test", secret, 1);
 
     private static (string From, string League, string Division, string Ascends) Shown(ProgressCard card) =>
@@ -629,6 +623,10 @@ public class AccountTests : RaceTest
 
     private void AddDriver(string name) => service.Query(work => work.Do(
         "INSERT INTO players (id, name, name_key, minutes, saved_at, created) VALUES ('Other', @name, @key, 0, 0, 0)", ("name", name), ("key", name.ToUpperInvariant())));
+
+    /// <summary>Another device takes the account over. The game here notices it at its next call.</summary>
+    private void TakeOverElsewhere() =>
+        service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
 
     /// <summary>Another device saves a game with this account.</summary>
     private void PlayElsewhere(string ints) => service.Query(async work =>

@@ -134,12 +134,6 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
             gift();
     }
 
-    private static void SignIn(string name)
-    {
-        ProfileClient.Games.SignIn(name, "", create: true, SocialMedia.LinkGoogleAccountButton, static error => Assert.Fail(error.Message));
-        Headless.Run(1.0);
-    }
-
     private void Visit(string name, Action open)
     {
         open();

@@ -63,6 +63,13 @@ public abstract class RaceTest : GameTest
         OpenRace(isNew: true);
     }
 
+    /// <summary>Signs the player in with a name, and links it to the account.</summary>
+    protected static void SignIn(string name, bool isNew = true)
+    {
+        ProfileClient.Games.SignIn(name, "", create: isNew, SocialMedia.LinkGoogleAccountButton, static error => Assert.Fail(error.Message));
+        Headless.Run(1);
+    }
+
     protected static void RunUntil(Func<bool> condition, double seconds) =>
         Assert.True(Headless.Run(seconds, condition), $"The condition did not become true within {seconds} s. {Log.LastError}");
 

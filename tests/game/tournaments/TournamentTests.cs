@@ -184,7 +184,7 @@ public class TournamentTests : RaceTest
     public void AScoreGoesOnAfterASignInThatLeadsToAnotherAccount()
     {
         new Computer(service).SwitchOn();
-        SignIn(create: true);
+        SignIn("Mia");
         new Computer(service).SwitchOn();
         Begin();
         Join();
@@ -192,7 +192,7 @@ public class TournamentTests : RaceTest
         Headless.Run(65);
         GoOnElsewhere();
         service.Query(static work => work.Do("UPDATE entries SET value = 20"));
-        SignIn(create: false);
+        SignIn("Mia", isNew: false);
         Gui.facebookConflictPopup!.Close();
         RunUntil(static () => Gui.playerPrefsConflictPopup!.isActive, 10);
         Gui.playerPrefsConflictPopup!.ServerPlayerPrefs();
@@ -200,12 +200,6 @@ public class TournamentTests : RaceTest
         Collect(5);
         Headless.Run(65);
         Assert.Equal(25.0, Sent());
-
-        static void SignIn(bool create)
-        {
-            ProfileClient.Games.SignIn("Mia", "", create, SocialMedia.LinkGoogleAccountButton, static error => Assert.Fail(error.Message));
-            Headless.Run(1);
-        }
     }
 
     /// <summary>

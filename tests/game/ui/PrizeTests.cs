@@ -41,13 +41,13 @@ public class PrizeTests : RaceTest
     }
 
     [Theory]
-    [InlineData(WelcomePack.RewardType.booster, 0, "Super fuel")]
-    [InlineData(WelcomePack.RewardType.crewMember, 0, "Nadia Volt")]
-    public void CardsInAnOfferShowTheNameOfTheirBoosterOrCrewMember(WelcomePack.RewardType type, int number, string whose)
+    [InlineData(WelcomePack.RewardType.booster, "Super fuel")]
+    [InlineData(WelcomePack.RewardType.crewMember, "Nadia Volt")]
+    public void CardsInAnOfferShowTheNameOfTheirBoosterOrCrewMember(WelcomePack.RewardType type, string whose)
     {
         OpenRace();
         FirebaseRemoteHelper.cardsDropConfig = new CardsDropConfig { special_pack_card_amount = 5 };
-        ShownPrize prize = PackPrizes.Of(new WelcomePack.Reward(type, number));
+        ShownPrize prize = PackPrizes.Of(new WelcomePack.Reward(type, number: 0));
         Assert.Equal((whose, "5 cards"), (prize.Name, prize.Amount));
     }
 

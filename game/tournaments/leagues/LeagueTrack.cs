@@ -39,8 +39,6 @@ public sealed class LeagueTrack : Component
         }
         track.car = Pictures.Icon(track.Transform, "car-profile", name: "Car");
         track.car.Rect.Place(new Vector2(0f, 1f), new Vector2(0.5f, 1f), default, Look.Px(CarWidth, CarWidth * 0.69f));
-        // The car's picture faces left, but the car drives to the right.
-        track.car.Transform.LocalScale = new Vector3(-1f, 1f, 1f);
         Shape tip = Pictures.Surface(track.Transform, new Surface { Fill = [Palette.Text], Corner = Look.Px(9f) }, "Here").Held(Align.TopLeft, 0f, 14f, 112f, 28f);
         Texts.Add(tip.Transform, "", Look.Second, Palette.Navy, Align.Center).Filling(8f, 0f, 8f, 0f).Localize("league_here");
         track.bubble = tip;

@@ -36,6 +36,26 @@ public sealed class UpgradeMenuTests : RaceTest
         Assert.Equal("", Log.LastError);
     }
 
+    [Theory]
+    [InlineData(540)]
+    [InlineData(620)]
+    [InlineData(671)]
+    [InlineData(673)]
+    [InlineData(720)]
+    public void TheOpenMenuLeavesThePlayersCarVisible(int width)
+    {
+        OpenRace();
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: false, cameraChange: true);
+        // The window changes its shape while the menu is open.
+        Screen.Resize(width, 960);
+        Headless.Run(3);
+        RectTransform menu = MenuPanel.instance.rectTransform;
+        RectTransform all = GUIController.instance.mainCanvas;
+        float top = (all.ToLocal(menu.ToWorld(new Vector3(menu.Max, 0f))).Y - all.Min.Y) / all.Height;
+        float car = Camera.Main!.WorldToScreen(GameController.Instance.playerCar!.tr.Position).Y / Screen.Height;
+        Assert.InRange(car, top, 0.9f);
+    }
+
     [Fact]
     public void MaxBuysExactlyWhatTheMoneyAllows()
     {

@@ -133,8 +133,20 @@ public sealed partial class CarSculptor
                 if ((strokes[digit] & (1 << i)) == 0)
                     continue;
                 Vector4 p = places[i];
-                StripeOnSide(at.X + p.X - (p.Z / 2f), at.X + p.X + (p.Z / 2f), at.Y + p.Y - (p.W / 2f), at.Y + p.Y + (p.W / 2f), Proud + 0.006f);
+                Stroke(at + new Vector2(p.X, p.Y), new Vector2(p.Z, p.W) / 2f);
             }
+        }
+
+        // On the left side the front of the car is on the left, so the digits are turned round the middle of the disc. Otherwise they would be
+        // mirror writing.
+        void Stroke(Vector2 at, Vector2 half)
+        {
+            const float Above = Proud + 0.006f;
+            float left = (2f * z) - at.X;
+            Lay([new(at.X - half.X, at.Y - half.Y), new(at.X - half.X, at.Y + half.Y), new(at.X + half.X, at.Y + half.Y), new(at.X + half.X, at.Y - half.Y)],
+                (z, y) => new Vector3(SideAt(y, z) + Above, y, Lean(y, z)));
+            Lay([new(left - half.X, at.Y - half.Y), new(left + half.X, at.Y - half.Y), new(left + half.X, at.Y + half.Y), new(left - half.X, at.Y + half.Y)],
+                (z, y) => new Vector3(-SideAt(y, z) - Above, y, Lean(y, z)));
         }
     }
 

@@ -9,7 +9,7 @@ namespace Backend;
 /// <param name="Registered">The hash of the session that may call scripts for the player.</param>
 internal sealed record Session(string Hash, string Player, string Device, string Model, long ClockOffset, string CustomId, string Registered);
 
-/// <summary>The open sessions. A player can have several, but only the registered one may call scripts.</summary>
+/// <summary>The open sessions. A player can have several, but nearly all scripts need the registered one.</summary>
 internal sealed class Sessions
 {
     private const long Lifetime = 30L * 24 * 3600 * 1000;

@@ -13,7 +13,7 @@ internal static class FriendsData
 
     public static void AddTo(Scripts scripts) => scripts.Add("GetFacebookFriendsData", Fill, isLook: true);
 
-    /// <summary>Returns the friends that the caller has sent, with their data. Their leaderboards stay empty, because there are none besides tournaments.</summary>
+    /// <summary>Returns the friends that the caller has sent, with their data but without leaderboard scores.</summary>
     private static async Task<JsonNode?> Fill(Call call)
     {
         bool isShown = call.Texts("DataKeys").Contains(Shown);

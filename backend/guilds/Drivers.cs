@@ -13,7 +13,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
     private const double Sleep = 0.9;
     private const int MostWeeks = 150;
 
-    /// <summary>The guild time that a driver adds each time, in milliseconds.</summary>
+    /// <summary>The guild time that a driver adds each time, in milliseconds. During guild time, players earn more guild points.</summary>
     public const long TimeAdded = 30 * 60_000;
 
     private const int FirstStage = 51;

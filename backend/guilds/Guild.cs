@@ -8,7 +8,10 @@ namespace Backend;
 /// <param name="Leader">The id of a player, or of a driver (an invented member). If empty, <see cref="Guilds.LeaderOf"/> chooses one.</param>
 /// <param name="Exp">The experience that players have earned; that of the drivers is computed.</param>
 /// <param name="Origin">If an operator has renamed the guild, its first key. The drivers are computed from it, so that they stay the same.</param>
-/// <param name="BoostEnds">When the guild time ends, without the time that drivers have added after <paramref name="BoostAt"/>.</param>
+/// <param name="BoostEnds">
+/// When the guild time ends, without the time that drivers have added after <paramref name="BoostAt"/>. During guild time, players earn more
+/// guild points.
+/// </param>
 internal sealed record Guild(
     string Key, string Name, long Founded, string Leader, bool IsOpen, string Message, string Data, long Exp, long BoostEnds, long BoostAt, string Origin = "")
 {

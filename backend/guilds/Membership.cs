@@ -53,7 +53,9 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         scripts.AddIdle("UpdateRequests");
     }
 
-    /// <summary>The caller's record; null if there is none. If a driver leads the guild, an open request is accepted after a while.</summary>
+    /// <summary>
+    /// The caller's record; null if there is none. If a driver (an invented member) leads the guild, an open request is accepted after a while.
+    /// </summary>
     public async Task<Member?> Find(Call call)
     {
         Member? member = await Member.Find(call.Work, call.Player);
@@ -212,8 +214,8 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
     }
 
     /// <summary>
-    /// Adds experience that the player reports. A server adds no more than can be earned in the time that earlier reports haven't used up. A report
-    /// that comes again with the same mark counts once.
+    /// Adds experience that the player reports. A server limits it to <see cref="ExpInSecond"/> points a second; time that one report doesn't use up
+    /// counts for the next. A report that comes again with the same mark counts once.
     /// </summary>
     private async Task Earn(Call call)
     {
@@ -232,7 +234,10 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         await call.Work.Do("UPDATE members SET exp_at = @at, exp_mark = @mark WHERE player = @player", ("at", call.Now - left), ("mark", mark), ("player", call.Player));
     }
 
-    /// <summary>Adds guild time. If the answer was lost, the request comes again with the same mark: then it is only answered, and nothing is added twice.</summary>
+    /// <summary>
+    /// Adds guild time, the time for which the guild's boost runs. If the answer was lost, the game repeats the request with the same mark. Then
+    /// nothing is added again.
+    /// </summary>
     private async Task<JsonNode?> AddTime(Call call)
     {
         (Guild found, Member member) = await Need(call);

@@ -11,7 +11,7 @@ public abstract class Database : IDisposable
 {
     private const int MaxAttempts = 12;
 
-    /// <summary>Called before every statement, for tests.</summary>
+    /// <summary>For tests: called before every statement, except while the tables are brought up to date.</summary>
     internal Func<Work, string, (string Name, object? Value)[], Task>? Watcher { get; set; }
 
     private readonly SemaphoreSlim preparing = new(1, 1);

@@ -4,7 +4,7 @@ using System.Threading.Tasks;
 namespace Backend;
 
 /// <summary>All changes to the tables, in their order. Only add steps at the end: each database knows how many of them it has done.</summary>
-/// <remarks>Times are milliseconds since 1970; flags are 0 or 1.</remarks>
+/// <remarks>Dates are milliseconds since 1970; flags are 0 or 1. The column <c>time</c> is no date: it counts milliseconds.</remarks>
 internal static class Migrations
 {
     private const string Create = "CREATE TABLE IF NOT EXISTS schema (number BIGINT NOT NULL)";

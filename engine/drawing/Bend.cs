@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The curve of the world: one function for shader, hit boxes, labels, flying coins and culling.</summary>
+/// <summary>The curve of the world, for hit boxes, labels, flying coins and culling. The shaders have the same formula, in frame.glsl.</summary>
 public static class Bend
 {
     /// <summary>Distance ahead at which the bend is complete.</summary>

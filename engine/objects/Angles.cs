@@ -12,7 +12,7 @@ public static class Angles
     public static Quaternion ToRotation(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);
 
-    /// <summary>The three angles of a rotation, each from 0 to below 360.</summary>
+    /// <summary>The three angles of a rotation, each from 0 to 360.</summary>
     public static Vector3 FromRotation(Quaternion q)
     {
         float sinX = 2f * ((q.W * q.X) - (q.Y * q.Z));

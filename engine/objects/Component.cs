@@ -95,7 +95,7 @@ public abstract class Component
     {
     }
 
-    /// <summary>Called once, at the start of the next frame after the component has become active for the first time.</summary>
+    /// <summary>Called once, when the component is active at the start of a frame for the first time.</summary>
     protected internal virtual void OnStart()
     {
     }

@@ -2,7 +2,7 @@ using System;
 
 namespace Engine;
 
-/// <summary>A rectangle on the desktop: a window without its frame, or the part of a screen that windows may use.</summary>
+/// <summary>A rectangle on the desktop, such as a window without its frame, or the part of a screen that windows may use.</summary>
 internal readonly record struct WindowPlace(int X, int Y, int Width, int Height)
 {
     /// <summary>

@@ -17,7 +17,7 @@ public sealed class Mixer
     /// <summary>Makes a group within another; without one, within the master.</summary>
     public MixerGroup Add(string name, MixerGroup? within = null) => AddGroup(name, within ?? Master);
 
-    /// <summary>Makes a snapshot with these levels; all other groups stay at 0 decibels in it. Add the groups first.</summary>
+    /// <summary>Makes a snapshot with these levels; all other groups stay at 0 decibels in it.</summary>
     public MixerSnapshot AddSnapshot(string name, params ReadOnlySpan<(MixerGroup Group, float Decibels)> levels)
     {
         var decibels = new float[groups.Count];

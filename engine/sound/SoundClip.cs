@@ -10,7 +10,7 @@ namespace Engine;
 /// <summary>A recorded sound, loaded once and played by any number of sources.</summary>
 public sealed class SoundClip
 {
-    /// <summary>Frames that are kept before and after each piece, so that a voice with a changed pitch can read across the seam of a loop.</summary>
+    /// <summary>Frames that are kept before and after each decoded piece. A voice with a changed pitch needs them at the piece's ends.</summary>
     internal const int Margin = 2;
 
     /// <summary>Seconds that must be decoded before the clip begins.</summary>

@@ -80,7 +80,7 @@ public static class DataFolder
     public static void KeepText(string name, string text) => Keep(name, Encoding.UTF8.GetBytes(text));
 
     /// <summary>
-    /// Writes a small file beside the settings. If the disk is full or read-only, the file is lost, but the game goes on.
+    /// Writes a small file beside the settings. If the disk is full or read-only, the old file stays, and the game goes on.
     /// </summary>
     public static void Keep(string name, ReadOnlySpan<byte> content)
     {

@@ -22,7 +22,7 @@ public sealed partial class PlayfabManager
     /// <summary>Gets the result of linking a sign-in to the account. If the sign-in leads to another account, the user isn't null.</summary>
     public delegate void LinkFacebookResult(bool success, FacebookUserData? user);
 
-    /// <summary>A code of the game services for the developers' panel, from the project's parameters.</summary>
+    /// <summary>A sign-in code for the game services. Only the developers' panel uses it.</summary>
     public static string debugGoogleToken => ParameterManager.Instance.Get("debug_games_code");
 
     /// <summary>The player's picture in the social network; null until it is loaded.</summary>

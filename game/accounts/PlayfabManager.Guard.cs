@@ -37,7 +37,7 @@ public sealed partial class PlayfabManager
     {
         PlayerPrefsManager.HoldUntilCompared();
         nextComparison?.Stop();
-        // The question is about a copy that the other device is changing now.
+        // Don't ask the player now which saved game to keep: the other device is changing one of them.
         question?.Stop();
         // This device can also get the account back without the popup below, for example by a sign-in. Compare the saved games then, too. But
         // wait until a running login has ended: it may look into another account first, and it compares the saved games itself.

@@ -176,8 +176,8 @@ public sealed partial class PlayfabManager : Component
 
     private void SetDisplayNameFail(ErrorType kind, string message)
     {
-        // Don't try again now. The service would refuse the same name again. In the other cases, the next login sends the name if the account
-        // has none yet.
+        // Don't try again now. The service would refuse a taken or invalid name again. After the other errors, the next login sends the name if
+        // the account has none yet.
         if (kind is ErrorType.NameNotAvailable or ErrorType.InvalidParams or ErrorType.WrongSessionTicket or ErrorType.UserNotLoggedIn
             || (kind == ErrorType.InvalidToken && invalidTokenCount > 0))
             return;

@@ -4,7 +4,7 @@ using Quorvi.GoogleDriveAccess.UI;
 using Quorvi.Rater.Example;
 
 /// <summary>
-/// Opens the developers' tools, in a game that was started for them: F1 asset bundles, F2 tables from spreadsheets, F3 notifications,
+/// Opens the developers' tools, if the game was started with "--dev": F1 asset bundles, F2 tables from spreadsheets, F3 notifications,
 /// F4 the rating prompt, F5 brightness and battery, F6 the cheats of the race.
 /// </summary>
 public sealed class DeveloperKeys : Component

@@ -3,7 +3,7 @@ using System.Linq;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The player's invitation, and the prizes for friends who accept it.</summary>
+/// <summary>The player's invitation, and the prizes for inviting friends.</summary>
 public sealed partial class InviteFriendsController : Component
 {
     private const string FriendsKey = "friendsCount";

@@ -3,7 +3,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using Engine;
 
-/// <summary>The prizes for invited friends. Each one needs a certain number of accepted invitations.</summary>
+/// <summary>The prizes for inviting friends. Each one needs a certain number of accepted invitations.</summary>
 public sealed class ViralSteps
 {
     /// <summary>The most friends that a player can have.</summary>

@@ -16,7 +16,7 @@ public sealed partial class GuildManager
     /// </summary>
     private static readonly Saved<int> sentExp = new("guildExpSent", 0);
 
-    /// <summary>By this mark the service recognises points that are sent again, and counts them only once.</summary>
+    /// <summary>By this mark the service recognises experience that is sent again, and counts it only once.</summary>
     private static readonly Saved<string> expMark = new("guildExpMark", "");
 
     private static Action<bool>? sendResult;
@@ -106,7 +106,7 @@ public sealed partial class GuildManager
         if (!PlayFabHelper.IsRefused(AddGuildExpFail))
             PlayFabGuild.UpdateExp(SendingExp, mark, () => IfStillThere(AddGuildExpSuccess), (kind, msg) => IfStillThere(() => AddGuildExpFail(kind, msg)));
 
-        // The saved game may have been replaced since, by one with its own points.
+        // The saved game may have been replaced since, by one that has its own experience to send.
         void IfStillThere(Action goOn)
         {
             if (expMark.Value == mark)
@@ -116,7 +116,7 @@ public sealed partial class GuildManager
         }
     }
 
-    /// <summary>Subtracts the points that were sent: the service has them, or they were for a guild that the player has left.</summary>
+    /// <summary>Subtracts the experience that was sent: the service has it, or it was for a guild that the player has left.</summary>
     private static void ForgetSentExp()
     {
         ExpToSend = MathF.Max(0f, ExpToSend - SendingExp);

@@ -7,9 +7,8 @@ using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <content>
-/// What a player can do in guilds. Each method calls its callback once, even if the service can't be reached. There is one exception: a call
-/// that comes too soon after the last one of its kind is sent again later. If a newer call takes its place before that, the callback of the
-/// older one is never called.
+/// What a player can do in guilds. Each method calls its callback once, even if the service can't be reached. Only a call that still waits to
+/// be sent can end without its callback, for example when a newer call of its kind takes its place.
 /// </content>
 public sealed partial class GuildManager
 {

@@ -111,7 +111,7 @@ public sealed partial class GuildManager : Component
     public static float GetNextLvExp() =>
         currentLv != null && guildSettings?.guildLvs?.Find(level => level.lv == currentLv.lv + 1) is { } next ? next.from - currentLv.from : -1f;
 
-    /// <summary>The multiplier for guild points. It depends on the guild time that is left.</summary>
+    /// <summary>The multiplier for guild experience and guild points. It depends on the guild time that is left.</summary>
     public static float GetGuildMultiplier(MyGuildData? myGuildData)
     {
         float minutes = (myGuildData?.guildData?.TimeLeft ?? 0f) / 60f;

@@ -13,7 +13,7 @@ public sealed class LoaderBar : Graphic
     public const float Configuration = 0.1f;
     public const float Track = 0.4f;
 
-    /// <summary>The road is built between <see cref="Track"/> and this. Building it reports no progress.</summary>
+    /// <summary>From here to <see cref="Race"/>, the bar shows how much of the race's scene is built.</summary>
     public const float Road = 0.6f;
 
     /// <summary>After this, only the race's first picture is missing.</summary>

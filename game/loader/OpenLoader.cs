@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Opens the loader if the race was opened without it.</summary>
+/// <summary>Opens the loader if it hasn't run yet, unless the game was started without it.</summary>
 public sealed class OpenLoader : Component
 {
     public static bool loaderStarted;

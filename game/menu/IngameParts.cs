@@ -47,7 +47,7 @@ internal sealed class IngameParts
     /// <summary>The layer of animations that cover all open windows, such as the opening of a box.</summary>
     public Transform Shows { get; set; } = null!;
 
-    /// <summary>The distance from the middle of the road to the middle of its outer lanes. No car drives farther out.</summary>
+    /// <summary>The distance from the middle of the road to the middle of its outer lanes. No opponent drives farther out.</summary>
     public float OuterLane { get; } = 5.25f;
 
     /// <summary>Adds a badge to a tab of the menu, with a controller that shows it when the tab has something for the player.</summary>

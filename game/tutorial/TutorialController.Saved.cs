@@ -8,7 +8,7 @@ public static partial class TutorialController
     internal static readonly Saved<bool> nicknameDone = new("NicknameFinish", false);
 
     /// <summary>
-    /// Whether the player has started the first lesson, which the one about cars follows. False for players who had made progress before the
+    /// Whether the player has started the first lesson. The lesson about cars follows it. False for players who had made progress before the
     /// game had tutorials.
     /// </summary>
     internal static readonly Saved<bool> carsStarted = new("CarTutorialStarted", false);

@@ -34,7 +34,7 @@ public static partial class TutorialController
     private const int BegunBlueprints = 2;
 
     /// <summary>
-    /// Game seconds from the end of the lesson about parts until the player is asked for a name. After a restart, they count from the start.
+    /// Game seconds from the end of the lesson about parts until the player may be asked for a name. After a restart, they count from the start.
     /// </summary>
     private const float NicknameDelay = 1f;
 
@@ -60,7 +60,7 @@ public static partial class TutorialController
     /// <summary>The player's taps during the step <see cref="TutorialStep.BeatFirstOpponent"/>.</summary>
     public static int nitroTaps;
 
-    /// <summary>Whether the player has tapped fast enough to bring the gauge into a gear that multiplies the car's power.</summary>
+    /// <summary>Whether the player's taps have brought the gauge into a gear that multiplies the car's power.</summary>
     public static bool tapPracticeFinished;
 
     /// <summary>Raised by <see cref="ChangeStep"/>, and when a tutorial begins. Not raised for the tutorial with which the race starts.</summary>
@@ -74,8 +74,7 @@ public static partial class TutorialController
     public static TutorialStep step { get; private set; } = TutorialStep.Finish;
 
     /// <summary>
-    /// Whether the player has finished the lessons from the first tap to the first skill. It is also true before <see cref="Init"/>, so
-    /// that no lesson begins while the game is starting.
+    /// Whether the player has finished the lessons from the first tap to the first skill. It is also true before <see cref="Init"/>.
     /// </summary>
     public static bool tutorialFinished { get; private set; } = true;
 

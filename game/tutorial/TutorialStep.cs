@@ -1,4 +1,4 @@
-/// <summary>The steps of all tutorials, numbered together.</summary>
+/// <summary>The steps of the tutorials in <see cref="TutorialType"/>, numbered together.</summary>
 public enum TutorialStep
 {
     Start = 0,

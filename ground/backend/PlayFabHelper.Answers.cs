@@ -44,7 +44,7 @@ public static partial class PlayFabHelper
     private static int NumberOf(JsonElement element) =>
         element.ValueKind == JsonValueKind.Number && element.TryGetInt32(out int number) && number >= 0 ? number : -1;
 
-    /// <summary>A script call that waits for its answer. If the service asks for it, the same call is sent again.</summary>
+    /// <summary>A script call that waits for its answer. The service may ask the game to send the call again.</summary>
     internal sealed partial class ScriptCall(
         string functionName, Dictionary<string, object?> request, CloudScriptResult? onSuccess, CustomDataError? onFail, object? customData, ScriptType type)
     {

@@ -16,6 +16,6 @@ public static class PlayFabPluginSettings
     /// <summary>Also log what server-side scripts have logged.</summary>
     public static bool ServerLogEnable { get; set; }
 
-    /// <summary>Seconds of the longest wait before a call is sent again.</summary>
+    /// <summary>The longest pause, in seconds, before <see cref="PlayFabHelper.ExecuteCloudScriptAgain"/> sends a call.</summary>
     public static float MaxRequestTime { get; set; }
 }

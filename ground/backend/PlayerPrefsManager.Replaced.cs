@@ -48,8 +48,8 @@ public static partial class PlayerPrefsManager
     }
 
     /// <summary>
-    /// Replaces the current state with the one in this file. The current state is first written to another file. The restored state is
-    /// uploaded when it is next compared with the cloud's copy.
+    /// Replaces the current state with the one in this file. The current state is first written to another file. After the next login, the
+    /// restored state is compared with the cloud's copy as usual.
     /// </summary>
     public static void Restore(string path)
     {

@@ -1,4 +1,4 @@
-/// <summary>The player's choice of graphics quality. The number is the <see cref="ShaderGlobals.MaximumDetail"/> at that quality.</summary>
+/// <summary>The levels of graphics quality. The number is the <see cref="ShaderGlobals.MaximumDetail"/> at that level.</summary>
 public enum Quality
 {
     Low = 300,

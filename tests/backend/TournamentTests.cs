@@ -103,7 +103,7 @@ public sealed class TournamentTests(PostgresServer postgres)
         JsonObject next = Name((string)(await List(device)).Find(tournament => tournament["timeToJoinEnd"] != null)!["name"]!);
         next["RangeValue"] = 2.0;
         Assert.Equal(0, await device.Result("JoinTournament", next));
-        // The range of the player's latest cup is now high enough for premium cups.
+        // A player's range is their best league. From range 2 on, they are also offered premium cups.
         Assert.Equal(3, (await List(device)).Count);
     }
 

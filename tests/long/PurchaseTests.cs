@@ -122,7 +122,7 @@ public class PurchaseTests : RaceTest
         return
         [
             .. IAPBundleContainer.Instance.Bundles.Select(static bundle => bundle.iapID),
-            // Of two subscriptions with the same length take only the first: while its trial runs, players don't buy the other.
+            // Of two subscriptions with the same length take only the first: while it runs, players can't buy the other.
             .. SubscriptionContainer.GetSubscriptions().DistinctBy(static tier => tier.subTime).Select(static tier => tier.iapId),
         ];
     }

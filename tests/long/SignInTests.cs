@@ -75,7 +75,7 @@ public class SignInTests : RaceTest
         Upload();
         Check();
 
-        // The next start must lead to the same account.
+        // The same must be true after the next start.
         Loop.Quit();
         Start(null, folder.Path);
         Upload();

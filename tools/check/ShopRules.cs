@@ -14,8 +14,7 @@ internal static class ShopRules
     private const int Day = 24 * 60 * 60;
     private const int NeverAlone = 1000000;
 
-    // Values in diamonds. The value of a ticket comes from the boxes that tickets buy. The values of blueprints and cards come from the
-    // prices of their packs.
+    // Values in diamonds. That of a blueprint is its price in a pack of tier 1. Those of tickets, ascend points and cards are estimates.
     private const double Ticket = 1.0;
     private const double AscendPoint = 0.5;
     private const double Blueprint = 40.0;

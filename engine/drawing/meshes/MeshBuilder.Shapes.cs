@@ -45,7 +45,7 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>A block with a smaller or shifted top: roofs, wedges, steps.</summary>
+    /// <summary>A block whose top can be smaller, larger or shifted: roofs, wedges, boats.</summary>
     public void Hull(Vector3 centre, Vector3 halfBelow, Vector3 halfAbove, Vector3 shiftAbove)
     {
         Span<Vector3> p = stackalloc Vector3[8];

@@ -5,8 +5,8 @@ using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>
-/// Opens when a sign-in already belongs to another account. The player can load that account, or link the sign-in to the account here. If the
-/// account here belongs to a different player, linking isn't offered.
+/// Opens when a sign-in already belongs to another account. The player can load that account, or link the sign-in to the account here. Also
+/// opens when the account here belongs to a different player. Then linking isn't offered.
 /// </summary>
 public sealed partial class FacebookConflictPopup : Popup
 {

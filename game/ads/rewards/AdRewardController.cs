@@ -10,7 +10,7 @@ public sealed partial class AdRewardController
 
     private static AdRewardController? instance;
 
-    /// <summary>The reward that the player is offered for a video now.</summary>
+    /// <summary>The reward for the last video that the trophy has offered.</summary>
     public RewardData? currentReward;
 
     private readonly Saved<int> sessionNumber = new(SessionKey, 0);

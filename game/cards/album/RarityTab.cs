@@ -1,7 +1,9 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The tab of an album page: the name of the rarity, its diamonds, and a badge with the number of cards that can be upgraded.</summary>
+/// <summary>
+/// The tab of an album page: the name of the rarity, the small diamonds that mark it, and a badge with the number of cards that can be upgraded.
+/// </summary>
 public sealed class RarityTab : Button
 {
     private static readonly Surface quiet = Surfaces.Glass with { Corner = Look.Px(14f), Shadow = Color.Clear };

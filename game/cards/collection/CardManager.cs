@@ -51,7 +51,7 @@ public sealed partial class CardManager
         Act();
     }
 
-    /// <summary>Call it when another saved state was loaded.</summary>
+    /// <summary>Applies the cards of another saved state, for tests. In the game, <see cref="Init"/> does that.</summary>
     public void RefreshAllCards()
     {
         Act();

@@ -1,8 +1,8 @@
 using System;
 
 /// <summary>
-/// In older versions, levels needed fewer copies. A save from then gets the copies that its levels need now. So every card keeps its level.
-/// Mythic cards keep their spare copies, too. For the other cards, spare copies count towards what the level needs now.
+/// In older versions, levels needed fewer copies. A save from then gets the copies that its levels need now. Mythic cards also keep their spare
+/// copies. For the other cards, spare copies count towards what the level needs now.
 /// </summary>
 internal static class DearerLevels
 {

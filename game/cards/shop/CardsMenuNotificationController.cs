@@ -4,8 +4,8 @@
 public sealed class CardsMenuNotificationController : IngameNotificationController
 {
     /// <summary>
-    /// How many kinds of boxes the player could pay for when they last saw the tab. Players who save up for a better box aren't reminded of the
-    /// cheaper ones again.
+    /// How many kinds of boxes the player could pay for when they last saw the tab. Players who save up for a better box are reminded of the
+    /// cheaper ones only until they see the tab.
     /// </summary>
     private int seen;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 using Engine;
 
 /// <summary>
-/// The testers' cheat panel, on F6. Each button changes a value in the same way as the game does, so that the change is saved,
+/// The testers' cheat panel, on F6. It changes amounts and cards in the same way as the game does, so that the change is saved,
 /// announced and shown as in play.
 /// </summary>
 public sealed partial class DebugButtonsController : Component

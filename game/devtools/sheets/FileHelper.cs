@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>Reads, writes and deletes the tool's files.</summary>
+/// <summary>Reads, writes and deletes the spreadsheet tool's files.</summary>
 public static partial class FileHelper
 {
     public static string GetTag() => "[FileManager] ";

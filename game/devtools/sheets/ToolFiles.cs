@@ -11,7 +11,7 @@ internal static class ToolFiles
         ? Path.Combine(path, "Quorvi", "GoogleDriveAccess") + "/"
         : throw new InvalidOperationException("The spreadsheet tool keeps files: give the game a data folder.");
 
-    /// <summary>Reads a file below the folder; null if there is none. A name from a document can't lead to another folder.</summary>
+    /// <summary>Reads a file below the folder; null if there is none. A name with ".." can't lead out of the folder.</summary>
     public static byte[]? Read(string name)
     {
         string path = Path.GetFullPath(Folder + name);

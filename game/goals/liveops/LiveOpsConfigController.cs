@@ -79,8 +79,8 @@ public sealed class LiveOpsConfigController : Component
     }
 
     /// <summary>
-    /// Deletes the points of the last event, but only when this one is shown. Without a network the game reads a built-in document of an
-    /// event that is long over, and that must not delete the current points.
+    /// Deletes the points of the last event, but only while this one is shown. Otherwise an outdated configuration, whose event is over, could
+    /// delete the points of a newer event.
     /// </summary>
     private void TakeOverIn(DateTime now)
     {

@@ -62,7 +62,7 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
     public void ShowDailyRewards() => Show(Calendar);
 
     /// <summary>
-    /// Cancels the calendar's delayed closing. Otherwise it would close the window again if the player quickly reopens it.
+    /// Cancels the call by which the calendar closes this window soon after a gift was taken. By then the player may have reopened the window.
     /// </summary>
     public override void OnHide() => calendar.StopAllRoutines();
 

@@ -28,7 +28,7 @@ public sealed partial class DailyChallengeController : Component
     /// <summary>The categories that no quest on the board has.</summary>
     public readonly List<ChallengeCategory> challengeTypes = [];
 
-    /// <summary>Raised when the streaks, the time of the next quest or the quests themselves have changed.</summary>
+    /// <summary>Raised when the streaks have changed, a quest was claimed, or quests have come or gone. A reroll doesn't raise it.</summary>
     public event Action? Changed;
 
     public static DailyChallengeController? instance => World.One<DailyChallengeController>();

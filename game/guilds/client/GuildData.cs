@@ -16,7 +16,7 @@ public sealed class GuildData
     public bool isOpen;
     public string? message;
 
-    /// <summary>Seconds of guild time that were left when the answer came.</summary>
+    /// <summary>Guild time: the seconds that were left of the guild's boost when the answer came.</summary>
     public float guildTime;
     public Dictionary<string, string>? data;
 

@@ -1,6 +1,6 @@
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Whether a player belongs to the guild that their status names.</summary>
+/// <summary>The relation of a player to a guild.</summary>
 public enum GuildStatus
 {
     Member = 0,

@@ -15,7 +15,7 @@ public sealed class GuildMemberView : Component
 
     private Shape face = null!;
 
-    /// <summary>The member's id. The buttons of the row use it, because the row's place in the list may change.</summary>
+    /// <summary>The member's id. The buttons of the row use it, because the member's place in the list may change.</summary>
     public string PlayerId { get; private set; } = "";
 
     public static GuildMemberView Create(Transform parent, PlayerGuildData player, int index)

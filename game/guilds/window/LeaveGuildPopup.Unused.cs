@@ -3,6 +3,6 @@ using Engine;
 
 public sealed partial class LeaveGuildPopup
 {
-    /// <summary>How long the player was in the guild that they left last.</summary>
+    /// <summary>The time played between the last joining of a guild and the last leaving.</summary>
     public static string TimeInGuild() => AnalyticsCounters.ToClock(Settings.GetFloat(TimeKey) - Settings.GetFloat("joinGuildTime"));
 }

@@ -24,7 +24,7 @@ public sealed partial class MembersPane : GuildPane
     private Badge requestsBadge = null!;
     private View shown;
 
-    /// <summary>True if the members are sorted by guild time, false if by experience.</summary>
+    /// <summary>True if the members are sorted by the time that they added to the guild's boost, false if by experience.</summary>
     private bool byMorale;
 
     /// <summary>The id of the player about whom the leader has decided, until the service answers; otherwise null.</summary>

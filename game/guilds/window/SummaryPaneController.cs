@@ -5,7 +5,9 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What the guild gives to its members: the bonuses of its level, and the boost that they keep running together.</summary>
+/// <summary>
+/// What the guild gives to its members: the bonuses of its level, and a boost. The boost runs while there is guild time, which all members can add.
+/// </summary>
 public sealed partial class SummaryPaneController : GuildPane
 {
     private const string PerformanceKey = "b1";

@@ -74,7 +74,7 @@ public sealed partial class OptionsPane
 
     public void OnFacebookClose() => SetFacebookButton();
 
-    /// <summary>Opens the achievements of the platform's own game service.</summary>
+    /// <summary>Does nothing: on a desktop, only the game itself has achievements.</summary>
     public void ShowAchievements() => GooglePlayManager.ShowAchievments();
 
     private static void ShowWho(TMProLocalizedLabel line, string name)

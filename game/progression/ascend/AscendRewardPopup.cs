@@ -74,7 +74,7 @@ public sealed class AscendRewardPopup : Popup
         AscendManager.waitingReward.Value = Collected;
         carAnim.Close();
         ProgressBarController.instance.PlayAscendAnimation(Points);
-        // This run may have started by joining a cup. Then don't offer points now.
+        // This run may have started by joining a cup. Then don't show the shop's offer now.
         if (!TournamentManager.TakeNewRun())
             StarterPackManager.TryShowAscendStarterPack();
     }

@@ -8,7 +8,7 @@ public sealed class CarNotificationController : Component
 {
     private const float AskSeconds = 0.5f;
 
-    /// <summary>Cars with blueprints that the player has not seen in the garage yet.</summary>
+    /// <summary>The cars whose new blueprints the garage marks with a badge.</summary>
     private static readonly HashSet<int> fresh = [];
 
     public Badge badge = null!;

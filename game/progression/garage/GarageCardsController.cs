@@ -43,7 +43,7 @@ public sealed class GarageCardsController : Component
         return all;
     }
 
-    /// <summary>The show order of the car in the middle; 0 while the row is hidden.</summary>
+    /// <summary>The show order of the car on the turntable; 0 while the row is hidden.</summary>
     public int GetActiveID() => cards.Find(static card => card.activeCar)?.showOrder ?? 0;
 
     public void Toggle()

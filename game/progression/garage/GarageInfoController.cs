@@ -50,7 +50,8 @@ public sealed class GarageInfoController : Popup
     }
 
     /// <summary>
-    /// Whether the day's first streak of quests is complete and its reward collected. Then a countdown to the next day's quests is shown.
+    /// Whether the day's first streak (<see cref="DailyChallengeController.DailyCount"/> quests) is complete and its reward collected. Then a
+    /// countdown to the next day's quests is shown.
     /// </summary>
     public static bool CanShowTimer() =>
         ChallengeWindowController.challengesUnlocked

@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>How a part of the car is shown, and what the reports call it.</summary>
+/// <summary>How a part of the car is shown, and its name in the studio's statistics.</summary>
 /// <remarks>
 /// A new part needs a value of <see cref="BasicUpgradeType"/>, a row here, a row in tools/balance/curve/Part.cs with its price and power, and a
 /// name in every language.

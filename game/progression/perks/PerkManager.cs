@@ -39,7 +39,7 @@ public sealed class PerkManager
             Stored(type).Value = count;
     }
 
-    /// <summary>Adds boosts. Does nothing for kinds that can't be kept: use <see cref="PerkReward"/>, which pays them immediately.</summary>
+    /// <summary>Adds boosts. Does nothing for kinds that can't be kept, such as <see cref="PerkType.RandomBlueprint"/>.</summary>
     public void Add(PerkType type, int value)
     {
         if (!perks.TryGetValue(type, out int count))

@@ -4,8 +4,9 @@ using Engine;
 namespace Quorvi;
 
 /// <summary>
-/// The race's camera has one frame for the race and one for the open menu, and jumps between them. Meanwhile the player sees through this second
-/// camera. It starts with the last view that the player saw, flies to the new frame, and is switched off when both cameras have the same view.
+/// The race's camera has one <see cref="Frame"/> for the race and one for the open menu, and jumps between them. Meanwhile the player sees through
+/// this second camera. It starts with the last view that the player saw, flies to the new frame, and is switched off when both cameras have the
+/// same view.
 /// </summary>
 public sealed class CameraFlight : Component
 {

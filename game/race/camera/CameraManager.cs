@@ -153,7 +153,7 @@ public sealed class CameraManager : Component
         zoffset = MathF.Min(0f, zoffset + (zoffsetCurve.Evaluate(Pull) * passed * timeAfterTap));
     }
 
-    /// <summary>Fits the frames to the window's shape: in a wider window, the menu and the gauge cover more of the picture.</summary>
+    /// <summary>Fits the frames to the window's shape.</summary>
     private void FitToScreen()
     {
         aspect = (Screen.Aspect - Narrow) / (Wide - Narrow);
@@ -164,7 +164,7 @@ public sealed class CameraManager : Component
             if (frames[i].name == MenuFrame)
             {
                 frames[i].targetOffset.Y = height;
-                // Looking further down would push the car out of the picture; a wider view keeps it above the menu.
+                // A wider view alone would move the car down, towards the menu. Looking further down makes up for that.
                 frames[i].fov = MenuFovNarrow + ((MenuFovWide - MenuFovNarrow) * share);
             }
             else

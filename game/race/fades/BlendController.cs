@@ -32,7 +32,7 @@ public sealed class BlendController : Component
 
     private Routine? running;
 
-    /// <summary>The frame to which the race's camera jumps next; null if it doesn't have to jump.</summary>
+    /// <summary>The next view of the race's camera, such as <see cref="CameraManager.MenuFrame"/>; null if the camera needn't jump.</summary>
     private string? nextFrame;
     private bool isCovered;
 

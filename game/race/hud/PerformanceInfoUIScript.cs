@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>The label of a car. An opponent's label shows its place in the stage or an icon, the player's label shows the car's strength.</summary>
+/// <summary>
+/// The label of a car. An opponent's label shows its place, with the boss as number 1, or an icon. The player's label shows the car's strength.
+/// </summary>
 public sealed class PerformanceInfoUIScript : Component
 {
     private const float Gap = 0.45f;

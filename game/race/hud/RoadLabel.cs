@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Keeps a UI element at a point of the road, as it is seen on the bent road.</summary>
+/// <summary>Keeps a UI element next to a car, wherever the car is on the screen.</summary>
 public sealed class RoadLabel : Component
 {
     /// <summary>The label has its full size if it is less than this many metres from the camera.</summary>

@@ -21,7 +21,7 @@ public sealed partial class GameController
     /// <summary>The name of a boss who won while a window covered the road. The player still has to be told; null if there is none.</summary>
     private string? winner;
 
-    /// <summary>Whether there is a boss fight that takes long enough to change the panel and the music.</summary>
+    /// <summary>Whether there is a boss fight that takes long enough to change the race's panel and the music.</summary>
     public static bool IsBossFight => isBossBattle && !isBossBrief;
 
     /// <summary>Whether a window covers the road, so that the player can't tap on it.</summary>

@@ -19,7 +19,7 @@ public sealed partial class GameController
         int first = 0;
         if (GameManager.firstStageInSession)
         {
-            // The crew may have made the stage so short that more opponents were overtaken than it has now. Even then the boss is put on the road.
+            // Even with a damaged save, at least the boss is put on the road.
             first = Math.Clamp(GameManager.opponentsInLastSession, 0, stageToInit.opponents.Count - 1);
             maxOpponents -= first;
         }

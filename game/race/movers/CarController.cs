@@ -43,7 +43,7 @@ public abstract class CarController : MoveObjectController
 
     /// <summary>
     /// The lane change. X is the position across the road where it starts. Y is where it ends, only for opponents. Z is only for the player's
-    /// car: the distance to the opponent at the start of the lane change, or 0 if the lane change depends only on time.
+    /// way to an opponent: the distance to that opponent at the start, or 0 if the lane change depends only on time.
     /// </summary>
     public Vector3 turnValues;
 
@@ -57,7 +57,10 @@ public abstract class CarController : MoveObjectController
     private bool moved;
     private int updateFrame = -1;
 
-    /// <summary>Distance along the road to the player's car. It is only computed again in a new frame, or after this car has moved.</summary>
+    /// <summary>
+    /// Distance along the road to the player's car. It is computed once a frame, and again after <see cref="MoveCarByDeltaTime"/> or
+    /// <see cref="ShiftBack"/>.
+    /// </summary>
     public float DistanceToPlayer
     {
         get

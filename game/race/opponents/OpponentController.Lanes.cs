@@ -7,7 +7,7 @@ using Quorvi;
 /// <summary>How an opponent's car chooses its lane and gets there.</summary>
 public sealed partial class OpponentController
 {
-    /// <summary>Below this speed a car keeps its lane.</summary>
+    /// <summary>Below this speed a car changes its lane only to make room for the trophy.</summary>
     private const float TurningSpeed = 10f;
 
     /// <summary>At this speed a lane change takes one second.</summary>
@@ -33,7 +33,7 @@ public sealed partial class OpponentController
     /// <summary>The factor by which the current lane change is faster than usual.</summary>
     private float haste = 1f;
 
-    /// <summary>Seconds until the next lane change; below 0 when none is due.</summary>
+    /// <summary>Seconds until the next lane change; below 0 when none is planned.</summary>
     private float untilTurn = -1f;
 
     /// <summary>Puts a fresh car into a lane and lets it drive.</summary>

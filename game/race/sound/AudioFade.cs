@@ -36,7 +36,7 @@ public sealed class AudioFade : Component
 
     public void EndPlay()
     {
-        // If the opening hasn't started the loop yet, it would start it later, and the loop would play for ever.
+        // An opening that hasn't started the loop yet would still start it.
         opening?.Stop();
         firstSource.Clip = endClip;
         closing = StartRoutine(Closing());

@@ -97,7 +97,10 @@ public sealed class MusicMix : Component
         return source;
     }
 
-    /// <summary>Makes the music quieter during the sound of a special moment. That sound also stops the previous one, unless it is a layer.</summary>
+    /// <summary>
+    /// Makes the music quieter during the sound of a special moment. That sound also stops the previous one, unless both are meant to play
+    /// together.
+    /// </summary>
     private void Listen(SoundSource source, SoundClip clip)
     {
         if (!Sounds.IsFeast(clip))

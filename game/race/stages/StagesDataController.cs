@@ -63,7 +63,7 @@ public class StagesDataController : BaseSOContainer
 
     public static void DeleteOpponentProgress(Opponent opponent)
     {
-        // Other opponents have no such key. Don't create its text for each of them.
+        // Only bosses have this key. Don't build it for every opponent.
         if (opponent.IsBoss)
             PlayerPrefsController.DeleteKey(ProgressKey(opponent), false);
     }

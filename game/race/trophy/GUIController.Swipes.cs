@@ -3,7 +3,7 @@ public sealed partial class GUIController
 {
     public SwipeArrowController? swipeArrowController;
 
-    // These are called in each frame. Only a new direction starts the arrows anew.
+    // The Show methods may be called in each frame: only a new direction starts the arrows anew.
     public void ShowUpSwipeInfo()
     {
         if (swipeArrowController is { isUpActive: false } arrows)

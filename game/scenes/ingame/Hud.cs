@@ -58,7 +58,7 @@ internal static class Hud
         (words.niceText, words.goodText, words.perfectText) = ("tap_praise_nice", "tap_praise_good", "tap_praise_perfect");
     }
 
-    /// <summary>Currency flies from the road to the counters at the top of the screen. It is drawn below the panels.</summary>
+    /// <summary>Currency flies from the road to the counters at the top of the screen. The race display is drawn over it.</summary>
     private static void BuildRewards(CashBarController counters, ProgressBarController bar, Transform flying)
     {
         Transform source = bar.rewardSource = SceneObject.Ui("Source", flying).Transform;

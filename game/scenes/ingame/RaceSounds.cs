@@ -31,7 +31,7 @@ internal static class RaceSounds
         passing.cars = Array.ConvertAll(["whoosh_1", "whoosh_2", "whoosh_3"], Sounds.Clip);
         passing.truck = Sounds.Clip("whoosh_truck");
         passing.horns = Array.ConvertAll(["horn_1", "horn_2"], Sounds.Clip);
-        // The music is a large file: it gets a frame of its own.
+        // The music's files are large: they get a frame of their own.
         yield return null;
 
         var music = new SceneObject("Music", sounds).Add<MusicController>();

@@ -39,7 +39,7 @@ public sealed class UnitAmount
         if (sign >= 0)
         {
             eNotationAmount = Parse(text.AsSpan(0, sign));
-            // The exponent's sign, which follows the E, is skipped: exponents are never negative.
+            // The sign after the E is skipped, so 1E-05 is read as 1E+05.
             if (text.Length > sign + 2 && int.TryParse(text.AsSpan(sign + 2), NumberStyles.None, CultureInfo.InvariantCulture, out int exponent))
                 eNotationMultiplyingFactor = exponent;
         }

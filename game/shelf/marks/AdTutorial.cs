@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The lesson about the first trophy. It has no steps: until the player catches one, it covers the menus if blockMenus is set.</summary>
+/// <summary>The lesson about the first trophy. It has no steps. Until that trophy is caught, <see cref="blockMenus"/> covers the menus.</summary>
 public sealed class AdTutorial : TutorialClass
 {
     public SceneObject? fullFade;

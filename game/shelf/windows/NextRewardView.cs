@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Shows the prizes for some places of a cup, without the bonuses of cards and road passes.</summary>
+/// <summary>Shows the prizes for some places of a cup, without the bonuses of cards and subscriptions.</summary>
 public sealed class NextRewardView : Component
 {
     /// <summary>One label for each prize. If there are fewer prizes, the other labels keep their old texts.</summary>

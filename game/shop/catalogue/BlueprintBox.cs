@@ -4,8 +4,7 @@ using System.Collections.Generic;
 public static class BlueprintBox
 {
     /// <param name="count">The number of blueprints.</param>
-    /// <param name="tier">Only cars of this tier are drawn; 0 means any car. Blueprints that the drawn car doesn't need go to its special car or
-    /// to the garage.</param>
+    /// <param name="tier">The tier from which the cars are chosen by chance; 0 means any tier.</param>
     /// <param name="look">The look of the box.</param>
     public static void Add(int count, int tier, int look)
     {

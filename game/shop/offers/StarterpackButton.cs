@@ -42,7 +42,7 @@ public sealed class StarterpackButton : Component
         Settings.SetInt(VisibleKey, 0);
     }
 
-    /// <summary>Shows the button for the last offer, until its time is over or the player owns its car.</summary>
+    /// <summary>Shows the button for the last offer, until the offer ends or is bought, or the player owns its car.</summary>
     public void Init()
     {
         Object.Active = true;

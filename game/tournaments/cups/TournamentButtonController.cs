@@ -45,7 +45,8 @@ public sealed class TournamentButtonController : Component
     }
 
     /// <summary>
-    /// Allows or forbids the pulsing. It is forbidden while a window is open. A new offer also forbids it, until the next window closes.
+    /// Allows or forbids the pulsing. It is forbidden while a window is open. A new offer of the shop also forbids it, until the next window
+    /// closes.
     /// </summary>
     public void SetParticleActive(bool value)
     {

@@ -34,7 +34,7 @@ public sealed partial class TournamentManager
         Add = 2,
     }
 
-    /// <summary>The scores by tournament; they stay on this computer.</summary>
+    /// <summary>The scores by tournament. They aren't part of the saved game.</summary>
     private static Dictionary<string, double> Values => tournamentValues ??= LoadValues();
 
     /// <summary>Reports something that the player has done, in case the tournament counts it.</summary>

@@ -126,8 +126,8 @@ public sealed partial class TournamentManager : Component
         WithoutCollected();
         // Delete the scores of tournaments that aren't in the list any more: they are over, and their prizes are paid.
         KeepScores(static name => tournaments.Exists(tournament => tournament.name == name));
-        // If this computer has no score yet, store the service's score here, too: it belongs to the save with which the game goes on.
-        // Otherwise a card that the player wins after the next start, before the saves are compared, would be counted from 0.
+        // If this computer has no score yet, store the service's score here, too. Otherwise a point that the player wins after the next start,
+        // before the saves are compared, would begin a new score at 0.
         if (PlayerPrefsManager.IsSettled && Current is { Ends: not null } joined && !Values.ContainsKey(joined.name))
             SetTournamentValue(joined.name, joined.value, SubmitType.Last);
         Initialized = true;

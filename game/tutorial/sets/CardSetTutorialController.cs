@@ -76,7 +76,6 @@ public sealed class CardSetTutorialController : TutorialClass
             TriggerStep();
     }
 
-    /// <summary>Resets the value, in case the last scene ended in the middle of a step.</summary>
     protected override void OnCreated() => isShowing = false;
 
     protected override void OnStart()

@@ -6,8 +6,8 @@ using Engine;
 
 /// <summary>Another kind of tutorial for the first hours: a list of small tasks, one after the other, each with a reward.</summary>
 /// <remarks>
-/// If the remote configuration says so, it replaces the tutorials of <see cref="TutorialController"/>, for players who haven't begun with
-/// those.
+/// If the remote configuration says so, these tasks replace the tutorials of <see cref="TutorialController"/> for players who haven't begun
+/// with those.
 /// </remarks>
 public sealed partial class TaskTutorialController : Component
 {

@@ -46,7 +46,7 @@ public sealed partial class AssetBundleConfig : IEnumerable<KeyValuePair<string,
 
     public string GetUrl(string id) => bundleInfos[id].url is { Length: > 0 } own ? own : $"{mainUrl}/{id}";
 
-    /// <summary>Takes over a newer configuration: its main address, its new bundles, and newer versions of the known ones.</summary>
+    /// <summary>Takes over a newer configuration: its main address and its bundles, except those of which a newer version is known.</summary>
     public void MergeWith(AssetBundleConfig other)
     {
         mainUrl = other.mainUrl;

@@ -7,7 +7,7 @@ public enum ButtonKind
     /// <summary>Amber: the one main thing on a screen.</summary>
     Main,
 
-    /// <summary>Violet: costs diamonds or real money.</summary>
+    /// <summary>Violet: costs diamonds or play money.</summary>
     Diamonds,
 
     /// <summary>Coral: leaves or loses something.</summary>

@@ -48,6 +48,6 @@ internal static class PartSurfaces
         LineWidth = Look.Px(1.5f),
     };
 
-    /// <summary>The small bar on top of a panel that can be pulled.</summary>
+    /// <summary>The small bar at the upper edge of a panel that slides up.</summary>
     public static readonly Surface Grip = new() { Fill = [Palette.Edge], Corner = Surface.Round };
 }

@@ -12,7 +12,7 @@ public static class Placing
         return part;
     }
 
-    /// <summary>Held at one of nine points of the parent; the distances count inwards from there.</summary>
+    /// <summary>Held at one of nine points of the parent. Distances count inwards from an edge, but to the right and up from the middle.</summary>
     public static T Held<T>(this T part, Align where, float inX, float inY, float width, float height)
         where T : Component
     {

@@ -45,7 +45,7 @@ public sealed partial class Car
             light.Color = color.Fade(strength);
     }
 
-    /// <summary>Makes the points to which the effects are attached. Their places depend on where the model's exhausts end.</summary>
+    /// <summary>Makes the points to which the effects are attached.</summary>
     private void AddAnchors()
     {
         Vector3[] exhausts = Model?.Near.Exhausts ?? [new Vector3(0f, 0.3f, -2f)];

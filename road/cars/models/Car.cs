@@ -5,7 +5,7 @@ using Engine;
 /// <summary>The model of a car: its wheels turn, its lamps shine at night, its exhausts spit fire under nitro.</summary>
 public sealed partial class Car : Component
 {
-    /// <summary>The speed of all cars while none overtakes another, in metres a second.</summary>
+    /// <summary>The player's usual speed, in metres a second. Opponents drive slower.</summary>
     public const float UsualSpeed = 40f;
 
     private const float UsualHeight = 1.5f;

@@ -29,7 +29,7 @@ public static class CarModels
         return task;
     }
 
-    /// <summary>Sends the meshes to the graphics card before the first car of this model is visible.</summary>
+    /// <summary>Sends the meshes to the graphics card, without waiting until the first car of this model is drawn.</summary>
     private static void Upload(Task<CarModel> done)
     {
         if (!done.IsCompletedSuccessfully)

@@ -83,7 +83,7 @@ public sealed partial class CarSculptor
         b.Paint = Second;
         StripeOnSide(shape.RearAxle + shape.Wheels.Radius + 0.12f, shape.FrontAxle - shape.Wheels.FrontRadius - 0.12f, 0.56f, 0.7f);
         StripeOnSide(-shape.HalfLength + 0.06f, shape.RearAxle - shape.Wheels.Radius - 0.1f, 0.56f, 0.7f);
-        // A round badge high on the panels, which lean like the cabin.
+        // A round badge on the cabin's sides, where the van has no windows.
         Span<Vector2> disc = stackalloc Vector2[isFar ? 8 : 16];
         for (int i = 0; i < disc.Length; i++)
             disc[i] = new Vector2(-0.2f * shape.HalfLength, 1.68f) + (Circle(-i, disc.Length) * 0.29f);

@@ -45,7 +45,7 @@ public sealed partial class CarSculptor
 
     private Paint Second { get; }
 
-    /// <summary>The paint of the body's top, down to about 10 cm below the windows, and of the cabin, unless the car has the extra "roof".</summary>
+    /// <summary>The paint of the body's top, down to about 10 cm below the windows. Without the extra "roof", the cabin has it, too.</summary>
     private Paint Upper { get; }
 
     private static Paint Dark { get; } = Fixed(0x1c1e25, 0.25f);

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 /// <summary>
 /// Chooses the scenery of each new piece of road. Each stage has the next one of the list, which begins again after its end. The scenery changes
-/// while the screen is dark between two stages, or else behind the next tunnel, so that the player never sees the border between two sceneries.
+/// while the road is covered between two stages, or else behind the next tunnel, so that the player never sees the border between two sceneries.
 /// </summary>
 public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
 {

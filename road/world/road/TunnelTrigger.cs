@@ -8,7 +8,7 @@ public sealed class TunnelTrigger : Component
 
     public static bool isInTunnel;
 
-    /// <summary>The same value as a field of this object, for developers who inspect it.</summary>
+    /// <summary>The value of <see cref="isInTunnel"/> after the last gate, for developers who inspect this object.</summary>
     public bool inTunnelEditorOnly;
 
     /// <summary>A new race begins outside of tunnels.</summary>

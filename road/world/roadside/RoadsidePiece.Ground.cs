@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <content>The ground: hills that are the same at both ends of every piece, so that any piece fits to any other.</content>
+/// <content>The ground: hills that are the same at both ends of every piece, so that all pieces of a scenery fit together.</content>
 public sealed partial class RoadsidePiece
 {
     private const int HillRows = 3;

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Calls that the game doesn't make yet.</summary>
+/// <summary>Calls that the game doesn't make yet, and numbers that come as texts.</summary>
 public class SpareCallsTests : GameTest
 {
     private readonly TestService service = new();

@@ -104,7 +104,7 @@ public class OpeningTests : RaceTest
         Assert.Equal("", name.Text);
     }
 
-    /// <summary>A car that isn't unlocked yet also keeps the blueprints for its stars. They must not be counted for the unlocking.</summary>
+    /// <summary>The player can have more blueprints than unlocking the car takes. The rest is for the car's stars and isn't shown.</summary>
     [Fact]
     public void TheCountOnABlueprintEndsAtWhatItsStepTakes()
     {

@@ -206,8 +206,8 @@ public sealed class ContentTableTests : GameTest, IDisposable
     }
 
     /// <summary>
-    /// Operators choose the shop's catalogue by its number. A number without a table must not empty the shop, nor fill it with the
-    /// inventory's products.
+    /// Operators choose the shop's catalogue by its number. A number without a table must not empty the shop, nor fill it from "IAPS", the
+    /// table of the inventory.
     /// </summary>
     [Theory]
     [InlineData(0)]

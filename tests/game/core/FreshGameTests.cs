@@ -9,8 +9,8 @@ namespace Game.Tests;
 public sealed class FreshGameTests : GameTest
 {
     /// <summary>
-    /// When another game begins, each object in a read-only static field gets the content of a new one. Objects for drawing must keep their
-    /// own content: the native memory of the new object is freed together with that object.
+    /// When another game begins, each object in a read-only static field stays, but takes over the content of a new object. Objects for
+    /// drawing must keep their own content, because the new object frees its native memory when it is collected.
     /// </summary>
     [Fact]
     public void ObjectsForDrawingKeepTheirOwnMemoryWhenAnotherGameBegins()

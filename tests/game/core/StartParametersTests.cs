@@ -22,7 +22,10 @@ public class StartParametersTests : GameTest
         Assert.Equal((61f, 62f, 63, 0.64f), (table.TournamentAscendMultiplierData(), table.GrandPrixAscendMultiplierData(), table.ChangeCarPremiumCost().GetValue(), table.AchievementPreformancebonus()));
     }
 
-    /// <summary>A grand prix has ten tournaments. Finishing the last one must not make the reward for an ascend smaller.</summary>
+    /// <summary>
+    /// Here, a grand prix is a league, and a tournament is one of its ten divisions. Finishing the last division must not make the reward for
+    /// an ascend smaller.
+    /// </summary>
     [Fact]
     public void AGrandPrixPaysNoLessThanItsTournaments() =>
         Assert.True(

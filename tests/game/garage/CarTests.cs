@@ -48,7 +48,7 @@ public sealed class CarTests : GameTest
         for (int i = 0; i < 2; i++)
             Cars.UnlockNextStar(4);
         Assert.Equal((3, 0), (Cars.StarsUnlocked(4), CarContainer.Instance.GetMaxBlueprints(4)));
-        // The blueprints of a complete car go to the garage, not to the special car.
+        // The Hornet has all its stars now, so its new blueprints go to the garage, not to the Kettle.
         Assert.Equal((-1, 0, 5), (Cars.AddBlueprints(4, 5), Cars.GetBlueprints(7), Garage));
     }
 

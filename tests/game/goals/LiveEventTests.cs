@@ -57,7 +57,7 @@ public class LiveEventTests : RaceTest
         Assert.Equal(before + 40 + 100, PlayerAmountController.Instance.PremiumAmount);
     }
 
-    /// <summary>Without a network the game reads its built-in document, whose event may have ended long ago.</summary>
+    /// <summary>Without a network the game uses the configuration that it fetched last. Its event may have ended long ago.</summary>
     [Fact]
     public void AStartWithoutANetworkKeepsThePoints()
     {

@@ -296,7 +296,7 @@ public class QuestTests : RaceTest
         Headless.Run(2);
     }
 
-    /// <summary>A number that changes with everything that a quest can pay.</summary>
+    /// <summary>A number that changes when a quest pays. Blueprints only count if they wait in the shop's free pack.</summary>
     private static BigNumber Worth()
     {
         PlayerAmountController wallet = PlayerAmountController.Instance;

@@ -155,7 +155,8 @@ public class FriendsTests : GameTest
     }
 
     /// <summary>
-    /// A network can name any player as a friend. Their progress is shown only if they have this player in their own list of friends.
+    /// A social network can name any player as a friend. The guest sees the host's progress only when the guest is in the host's own list of
+    /// friends.
     /// </summary>
     [Fact]
     public void OnlyMutualFriendsShowTheirProgress()

@@ -225,7 +225,8 @@ public class GuildTests : RaceTest
     }
 
     /// <summary>
-    /// The request for guild time still waits for the disk when the saved game is replaced, for example by another account's.
+    /// The game notes a purchase of guild time on the disk before it sends the request. Here the saved game is replaced in between, for example by
+    /// another account's.
     /// </summary>
     [Fact]
     public void ARequestThatWaitsForTheDiskIsDroppedWithItsSavedGame()
@@ -503,7 +504,8 @@ public class GuildTests : RaceTest
     }
 
     /// <summary>
-    /// Others aren't shown a name that belongs to another player. A message tells the player so once, and then lets them choose a new name.
+    /// A name that already belongs to another player isn't shown to others. The game tells the player once, and then lets them
+    /// choose a new name.
     /// </summary>
     [Fact]
     public void APlayerIsToldIfTheirNameIsTaken()

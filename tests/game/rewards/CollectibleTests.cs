@@ -179,7 +179,7 @@ public class CollectibleTests : RaceTest
         Assert.False(popup.adNotLoadedPopup.Object.ActiveInTree);
     }
 
-    /// <summary>Between two lessons the time away isn't paid yet. Collectibles and trophies must still come.</summary>
+    /// <summary>Between two lessons the time away isn't paid yet. Collectibles must still come.</summary>
     [Fact]
     public void CollectiblesComeEvenIfThePlayerReturnsBetweenTwoLessons()
     {

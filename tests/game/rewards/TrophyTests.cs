@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The trophy drives up, is caught with a swipe, and pays once.</summary>
+/// <summary>The trophy appears ahead of the player, is caught with a swipe, and pays once.</summary>
 public class TrophyTests : RaceTest
 {
     private static Trophy Trophy => global::Trophy.instance!;

@@ -69,7 +69,7 @@ public class LeagueTests : RaceTest
             Settings.SetInt(other, 1);
         TournamentsAnalytics.TrySendAnalytics();
         Assert.Equal(1, Settings.GetInt(key));
-        // Entries of other ascends are deleted, or the save would grow with each ascend.
+        // Entries of other ascends are deleted, or the settings would grow with each ascend.
         Assert.Equal([false, true], others.Select(Settings.Has));
     }
 

@@ -11,7 +11,7 @@ public sealed class SharedPictureTests : GameTest
 {
     private readonly SpriteHolder pictures = new SceneObject("Pictures").Add<SpriteHolder>();
 
-    /// <summary>Without this test, a misspelt icon would only be noticed when a player earns that prize.</summary>
+    /// <summary>Without this test, a misspelt icon would only be noticed when the game shows it.</summary>
     [Fact]
     public void EveryNumberAndKindHasItsPicture()
     {

@@ -5,7 +5,7 @@ namespace Balance;
 /// <summary>How a person plays.</summary>
 public sealed record Habits
 {
-    /// <summary>A player who watches the race: taps for a while, rests, and looks into the garage all the time.</summary>
+    /// <summary>A player who watches the race: taps for a while, rests, and looks at the menus all the time.</summary>
     public static readonly Habits Active = new();
 
     /// <summary>A player who does other things while the race runs, and looks at it every two minutes.</summary>
@@ -40,7 +40,7 @@ public sealed record Habits
     /// <summary>From the second run on, the player ascends after this many minutes in one stage, but not before stage 51.</summary>
     public double MinutesBeforeAscend { get; init; } = 2;
 
-    /// <summary>The shortest time between two calls of <see cref="Errands.Run"/>. They only happen when the player looks into the garage.</summary>
+    /// <summary>The shortest time between two calls of <see cref="Errands.Run"/>. They only happen when the player looks at the menus.</summary>
     public double ErrandsEverySeconds { get; init; } = 30;
 
     /// <summary>Length of a frame. With longer frames the simulation runs faster, but its results are a little less exact.</summary>

@@ -121,7 +121,7 @@ public sealed class Journey
         }
     }
 
-    /// <summary>Takes note of whether anything can be bought in the garage, and of the parts that the player has.</summary>
+    /// <summary>Takes note of whether any upgrade can be bought, and of the parts that the player has.</summary>
     public void NoteGarage(bool somethingToBuy)
     {
         if (Minutes < OpeningMinutes)

@@ -3,7 +3,7 @@ using static BasicUpgradeSkillBonusType;
 namespace Balance;
 
 /// <summary>
-/// A part as the garage shows it, with what the player can tell from its numbers. Gains are shares of the present strength or income.
+/// A part as the upgrades tab shows it, with what the player can tell from its numbers. Gains are shares of the present strength or income.
 /// </summary>
 public readonly struct PartView
 {

@@ -85,7 +85,7 @@ public sealed class Shopper(Habits habits)
 
     private static Wish Better(Wish? one, Wish other) => one is { } wish && wish.Worth >= other.Worth ? wish : other;
 
-    /// <summary>Lists what the garage shows: all parts up to the first that isn't bought yet.</summary>
+    /// <summary>Lists what the upgrades tab shows: all parts up to the first that isn't bought yet.</summary>
     private void LookAround()
     {
         wishes.Clear();

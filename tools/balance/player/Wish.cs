@@ -1,5 +1,5 @@
 namespace Balance;
 
-/// <summary>Something in the garage that the player would like to have.</summary>
+/// <summary>An upgrade that the player would like to buy.</summary>
 /// <param name="Worth">How much stronger or richer the player gets, as a share, for each unit of cash.</param>
 public readonly record struct Wish(BasicUpgradeType Part, double Price, double Worth);

@@ -4,7 +4,7 @@ using System.Linq;
 
 namespace Balance;
 
-/// <summary>What the weeks after the first run should be like.</summary>
+/// <summary>What a player's weeks should be like.</summary>
 public static class WeekAims
 {
     /// <summary>

@@ -25,10 +25,10 @@ public sealed class AdConfig
     /// <summary>Seconds that a start waits for the download once the race is loaded.</summary>
     public int remoteTimeout { get; set; } = 5;
 
-    /// <summary>Seconds that a start waits for the first interstitial.</summary>
+    /// <summary>Seconds after which the library counts as started even without the first interstitial.</summary>
     public int snrTimeout { get; set; } = 5;
 
-    /// <summary>Seconds that a start waits for the counters, if the game keeps them itself.</summary>
+    /// <summary>Seconds after which the library counts as started even without the counters, if the game keeps them itself.</summary>
     public int customPrefsTimeout { get; set; } = 60;
 
     public List<CountryGroup> countryGroups { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace Quorvi.Ads.Internal;
 
-/// <summary>Lets the ad manager use the client library of the first network.</summary>
+/// <summary>The ad network that the game normally uses. Passes the ad manager's calls on to <see cref="AdMobManager"/>.</summary>
 public sealed class AdMobAdSetter : IAdSetter
 {
     private readonly AdMobManager adMobManager = AdMobManager.Instance;

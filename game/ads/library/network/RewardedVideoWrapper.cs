@@ -4,8 +4,8 @@ using Quorvi.Sponsors;
 namespace Quorvi.Ads.Wrappers;
 
 /// <summary>
-/// The rewarded video of the client library. The library raises one event for the reward and one for the close, on any thread and in any
-/// order. This class joins them into one event.
+/// The rewarded video of the client library. The library raises one event for the reward and one for the close, on another thread. This class
+/// joins them into one event, whichever comes first.
 /// </summary>
 public sealed class RewardedVideoWrapper : PlacementWrapper<RewardedPlacement>
 {

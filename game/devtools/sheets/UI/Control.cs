@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess.UI;
 
-/// <summary>The panel's part for access to the service: its state, and the button that asks for a new token.</summary>
+/// <summary>The panel's part for access to the document service: the state of the access, and the button that asks for a new token.</summary>
 public sealed class Control : Component
 {
     public ActionButton authButtonLabel = null!;

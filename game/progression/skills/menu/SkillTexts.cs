@@ -12,7 +12,7 @@ internal static class SkillTexts
 
     public static string DescriptionId(int skill) => Id("skills_skill_popup_description_", skill);
 
-    /// <summary>The name of what the skill's bonus counts, such as taps.</summary>
+    /// <summary>The name of what the skill gives, such as power or taps.</summary>
     public static string BoostId(int skill) => Id("skills_skill_popup_boost_title_", skill);
 
     public static string Bonus(int skill, float value) => (SkillID)skill switch

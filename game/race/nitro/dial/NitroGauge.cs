@@ -11,7 +11,7 @@ public sealed partial class NitroGauge : Component
     /// <summary>The gauge's jolt at a critical tap.</summary>
     public const string Jolt = "Nitro";
 
-    /// <summary>A gleam along the full reserve.</summary>
+    /// <summary>A gleam along the ring of critical nitro, when the ring is full.</summary>
     public const string Gleam = "Flare";
 
     public ArrowController arrowController = null!;
@@ -29,7 +29,7 @@ public sealed partial class NitroGauge : Component
     private NitroBar nitroBar = null!;
     private NitroNeedle needle = null!;
 
-    /// <summary>This object is turned so that the glowing point on it marks the end of the reserve.</summary>
+    /// <summary>This object is turned so that the glowing point on it marks how much critical nitro is left.</summary>
     private Transform nitroValueCenter = null!;
 
     /// <summary>0 to 100 percent.</summary>

@@ -28,6 +28,9 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
     /// </summary>
     private bool isSuggestion;
 
+    /// <summary>Whether the field shows an unfinished word, such as a Japanese one before its characters are chosen.</summary>
+    private bool isComposing;
+
     /// <summary>The field that gets the typed keys.</summary>
     public static TextField? Focused { get; private set; }
 
@@ -230,8 +233,12 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
                 Input.UseBack();
             Blur();
         }
-        if (Input.Composition.Length > 0 && Label != null && !IsSecret)
+        bool wasComposing = isComposing;
+        isComposing = Input.Composition.Length > 0;
+        if (isComposing && Label != null && !IsSecret)
             Label.Text = edit.Text.Insert(edit.Caret, Input.Composition);
+        else if (wasComposing)
+            ShowText();
     }
 
     protected internal override void OnDisabled()

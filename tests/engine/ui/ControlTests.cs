@@ -51,6 +51,22 @@ public class ControlTests : UiTest
     }
 
     [Fact]
+    public void AnUnfinishedWordDisappearsWhenThePlayerCancelsIt()
+    {
+        TextField field = Box<TextField>(Root.Transform, 0, 0, 300, 60);
+        field.Label = Box<Label>(field.Transform, 10, 0, 280, 60);
+        Tap(100, 30);
+        InputFeed.Text("Max ");
+        InputFeed.Composition("にほ");
+        Headless.Frames(2);
+        Assert.Equal("Max にほ", field.Label.Text);
+        InputFeed.Composition("");
+        Headless.Frames(1);
+        Assert.Equal("Max ", field.Label.Text);
+        Assert.Equal("Max ", field.Text);
+    }
+
+    [Fact]
     public void TypingGoesToTheFieldThatWasTapped()
     {
         TextField field = Box<TextField>(Root.Transform, 0, 0, 300, 60);

@@ -21,6 +21,8 @@ public sealed class GarageManager
         if (value <= 0)
             return;
         blueprints.Value += value;
+        // The garage's level makes the car stronger.
+        PlayerGearScoreController.SetGearScoreDirty();
         Report(GetLevel());
     }
 

@@ -46,6 +46,16 @@ public class GearScoreTests : GameTest
     }
 
     [Fact]
+    public void AHigherGarageLevelCountsAtOnce()
+    {
+        CarContainer.Instance.GetBonus(0)[0] = new CarData.BonusData(CarBonusType.Performance, 1f);
+        double before = PlayerGearScoreController.GetTotalGearScore().GetValue();
+        GarageManager.Instance.AddBlueprints(GarageLevelsContainer.Instance.GetRequiredBlueprints(1));
+        Assert.Equal(2, GarageManager.Instance.GetLevel());
+        Assert.True(PlayerGearScoreController.GetTotalGearScore().GetValue() > before);
+    }
+
+    [Fact]
     public void TheHighestScoreOnlyRises()
     {
         PlayerGearScoreController.GearScoreAmountMax = 2000;

@@ -121,7 +121,7 @@ public sealed class CameraManager : Component
     public void SetTapFOV()
     {
         float usual = frames[activeFrame].fov;
-        positionController!.targetCamera.FieldOfView = usual + ((maxFOV - usual) * Math.Clamp(fovCurve.Evaluate(Pull), 0f, 1f));
+        positionController!.targetCamera.FieldOfView = usual + ((MathF.Max(maxFOV, usual) - usual) * Math.Clamp(fovCurve.Evaluate(Pull), 0f, 1f));
     }
 
     protected override void OnStart()

@@ -33,6 +33,7 @@ public sealed class BoughtPopup : Popup
         Open();
         tiles.AddRange(PrizeTile.Spread(place, prizes, 48f, InRow));
         confetti.Burst();
+        Sounds.Play("purchase");
     }
 
     public override void Close()

@@ -64,6 +64,7 @@ public sealed partial class TournamentManager
     public static void JoinTournamentSuccess()
     {
         justJoined = true;
+        Sounds.Play("tournament_start");
         GUIController.instance.HideBlend();
         hasBegunRun = true;
         // The ascend saves this mark together with the new run.

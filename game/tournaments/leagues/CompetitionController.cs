@@ -26,7 +26,7 @@ public sealed class CompetitionController : Pane
         pane.AddDiamonds();
         pane.list = pane.AddList();
         pane.confetti = Confetti.Create(pane.window).Held(Align.Center, 0f, 0f, 400f, 400f);
-        pane.fanfare = Sounds.Add(pane.Object, "milestone", GameMixer.Instance.Interface);
+        pane.fanfare = Sounds.Add(pane.Object, "league_done", GameMixer.Instance.Interface);
         return pane;
     }
 

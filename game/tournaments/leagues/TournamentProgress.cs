@@ -34,7 +34,7 @@ public sealed class TournamentProgress : Component
         for (int i = 0; i < Stages; i++)
             made.lamps[i] = Pictures.Surface(made.Transform, dark, "Lamp").At(i * 15f, 0f, 11f, 11f);
         made.stageFinish = Sounds.Add(made.Object, "unlock", GameMixer.Instance.Interface);
-        made.tournamentFinish = Sounds.Add(made.Object, "milestone", GameMixer.Instance.Interface);
+        made.tournamentFinish = Sounds.Add(made.Object, "division_done", GameMixer.Instance.Interface);
         return made;
     }
 

@@ -416,6 +416,16 @@ public class TournamentTests : RaceTest
         Assert.Equal([name, name, name], new Popup[] { Gui.activeTournamentPopup, Gui.startTournamentPopup, Gui.finishTournamentPopup }.Select(static popup => popup.frame.Title.Text));
     }
 
+    [Theory]
+    [InlineData(2, "podium")]
+    [InlineData(3, "place")]
+    public void ThePlacesOnThePodiumHaveTheirOwnFanfare(int position, string sound)
+    {
+        OpenRace();
+        Gui.finishTournamentPopup.Show(new Tournament(), position, 0, 10, []);
+        Assert.Contains(World.All<SoundSource>(), source => source.Playing?.Name == $"sounds/{sound}.ogg");
+    }
+
     /// <summary>The game ends between the claim and its answer. At the next start the player sees what they have won.</summary>
     [Fact]
     public void APrizeThatIsPaidAfterARestartIsShown()

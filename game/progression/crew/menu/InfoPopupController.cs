@@ -83,6 +83,7 @@ public sealed class InfoPopupController : Popup
         if (!AscendManager.HasAscendMember(id) || !(wallet.PremiumAmount >= price))
             return;
         AscendManager.Report("crew_member_fire", id);
+        Sounds.Play("fire");
         BigNumber refund = AscendManager.GetAscendAllCosts(id);
         // Remove the row before anything changes, so that it still shows the old values while it fades out.
         ascendController.RemoveAscendTeamMemberItem(id);

@@ -20,7 +20,6 @@ public sealed class FinishTournamentPopup : Popup
     private Label score = null!;
     private Transform lower = null!;
     private Confetti confetti = null!;
-    private SoundSource fanfare = null!;
     private PrizeTile[] tiles = [];
     private List<ShownPrize> prizes = [];
 
@@ -40,7 +39,6 @@ public sealed class FinishTournamentPopup : Popup
         popup.headline = Texts.Add(popup.lower, "", Look.Px(34f), align: Align.Center, name: "Headline").Strip(0f, 46f, 16f, 16f);
         popup.score = Texts.Add(popup.lower, "", Look.Body, Palette.Text2, Align.Center, "Score").Strip(50f, 24f, 16f, 16f);
         popup.confetti = Confetti.Create(inside).Held(Align.Top, 0f, 60f, 300f, 300f);
-        popup.fanfare = Sounds.Add(popup.Object, "trophy", GameMixer.Instance.Interface);
         popup.AddButton("TournamentCollected", "popup_ok", popup.Close).Held(Align.Bottom, 0f, 20f, 482f, 62f).Label.FontSize = Look.Section;
         return popup;
     }
@@ -72,10 +70,9 @@ public sealed class FinishTournamentPopup : Popup
             tile.Object.Destroy();
         tiles = PrizeTile.Spread(lower, prizes, TilesTop, inRow: 4);
         Motion.Pop(medal, 0.4f);
-        if (!isOnPodium)
-            return;
-        confetti.Burst();
-        fanfare.Play();
+        Sounds.Play(isOnPodium ? "podium" : "place");
+        if (isOnPodium)
+            confetti.Burst();
     }
 
     public override void Close()

@@ -7,8 +7,8 @@ using System.Threading.Tasks;
 namespace Backend;
 
 /// <summary>
-/// The script calls: for saves, cups, guilds and so on. Each is one transaction. The caller must use the player's registered session, and a
-/// copy of the game must have signed the call.
+/// Runs script calls: for saves, tournaments, guilds and so on. Each call is one transaction. It must be signed, and come from the player's
+/// session that called "SetSessionTicket" last.
 /// </summary>
 internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
 {
@@ -17,8 +17,8 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
     private const int LastResultType = 37;
 
     /// <summary>
-    /// Scripts that read the data of another account, which has the identity that the player wants to link. The game logs in to that account to
-    /// call them. They are accepted without the registered session and without a signature.
+    /// Scripts with which the game reads an account that it has logged in to only for a moment. They need neither the registered session nor a
+    /// signature.
     /// </summary>
     private static readonly string[] visitorsScripts = ["GetUserData", "GetSecondTitleUserData"];
 

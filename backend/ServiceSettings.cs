@@ -22,8 +22,8 @@ public sealed record ServiceSettings
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>
-    /// The speed of tournaments and of the invented drivers in guilds. Testers can raise it; 1 is normal. The bonus time and the weekly counters
-    /// of guilds always run at normal speed.
+    /// The speed of tournaments and of the invented drivers in guilds. Testers can raise it; 1 is normal. The boosts and weekly counters of
+    /// guilds always run at normal speed.
     /// </summary>
     public double Hurry { get; init; } = 1.0;
 

@@ -32,7 +32,7 @@ internal sealed unsafe class BareLoop : IDisposable
             layouts[i] = gl.GenVertexArray();
             gl.BindVertexArray(layouts[i]);
             meshes[i].Bind();
-            // Read only the vertices' own columns from a buffer. Draw sets the position and tint of each mesh before its draw call.
+            // Attributes 0 to 3 come from the mesh's buffer. Draw sets the others, which are the mesh's place and tint.
             for (uint column = 0; column < 4; column++)
                 gl.EnableVertexAttribArray(column);
         }

@@ -41,8 +41,8 @@ internal static class Limits
     }
 
     /// <summary>
-    /// Counts calls by their session, or by address if this server doesn't know the session, because it may be invented. Calls that may contain a
-    /// password are always counted by address.
+    /// Counts calls by their session. An unknown session may be invented, so its calls are counted by address, like all calls that may contain a
+    /// password.
     /// </summary>
     private static RateLimitPartition<string> Of(HttpContext call)
     {

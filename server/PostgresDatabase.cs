@@ -29,7 +29,7 @@ public sealed class PostgresDatabase(string connection) : Database
         return result;
     }
 
-    /// <summary>Sorts more data than fit into the allowed memory, so that PostgreSQL must use the disk. Nothing stays there afterwards.</summary>
+    /// <summary>Throws if the disk is full. It sorts more data than fit into the allowed memory, so PostgreSQL must write to the disk.</summary>
     protected override async Task FindRoom(Work work)
     {
         await work.Do("SET LOCAL work_mem = 64");
@@ -38,8 +38,8 @@ public sealed class PostgresDatabase(string connection) : Database
 
     protected override bool IsOfFullDisk(DbException error) => error is PostgresException { SqlState: PostgresErrorCodes.DiskFull };
 
-    // Errors that can disappear at the next try: two transactions got in each other's way, for example because both added the same row, or the
-    // server accepts no connections at the moment.
+    // Errors that can disappear at the next try: PostgreSQL accepts no connections at the moment, or two transactions got in each other's way,
+    // for example because both added the same row.
     protected override bool IsWorthAnother(DbException error) => error is PostgresException
     {
         SqlState: PostgresErrorCodes.SerializationFailure or PostgresErrorCodes.DeadlockDetected or PostgresErrorCodes.UniqueViolation

@@ -167,7 +167,7 @@ public static class Program
     private static bool IsPlaceGiven(IConfiguration settings) =>
         Array.Exists((string[])["Urls", "Http_Ports", "Https_Ports"], name => settings[name] is { Length: > 0 }) || settings.GetSection("Kestrel:Endpoints").Exists();
 
-    /// <summary>Checks the addresses in the settings. The web server would take a wrong one for a host name, and listen on port 80 for everybody.</summary>
+    /// <summary>Checks the addresses in the settings. The web server would take a wrong one for a host name, and let everybody connect.</summary>
     private static void CheckPlaces(IConfiguration settings)
     {
         const string Ports = "ports such as 5080";
@@ -204,7 +204,7 @@ public static class Program
     /// <summary>The proxies that may name the caller's address, besides those on this machine: addresses, or networks such as 10.0.0.0/8.</summary>
     private static ForwardedHeadersOptions Proxies(string list)
     {
-        // There may be several proxies in a row. Each adds the address that called it. Only those in the list and on this machine are trusted.
+        // There may be several proxies in a row. Each adds the address that called it. Only proxies in the list or on this machine are trusted.
         ForwardedHeadersOptions options = new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor, ForwardLimit = null };
         foreach (string proxy in list.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {

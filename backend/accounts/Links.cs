@@ -54,7 +54,7 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
             await work.Do(Leave, ("player", player), ("now", now), ("kind", (int)kind));
     });
 
-    /// <summary>Links a free identity to an account. The database still remembers its last owner.</summary>
+    /// <summary>Links a free identity to an account. The column left_player keeps the identity's previous account.</summary>
     /// <returns>False if another account has got the identity in the meantime.</returns>
     public static async Task<bool> Add(Work work, Identity identity, string player, string secret = "") => await work.Do(
         """

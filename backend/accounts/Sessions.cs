@@ -35,7 +35,7 @@ internal sealed class Sessions
     }
 
     /// <summary>Finds the session of a ticket. Returns null if the ticket is unknown or wasn't used for 30 days.</summary>
-    /// <param name="isHeld">Whether the player's other calls wait until this transaction has ended.</param>
+    /// <param name="isHeld">Whether to lock the player until the transaction ends. The player's other calls wait if they need this lock, too.</param>
     public async Task<Session?> Find(Work work, string? ticket, long now, bool isHeld = false)
     {
         if (string.IsNullOrEmpty(ticket))

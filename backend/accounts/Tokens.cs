@@ -18,7 +18,7 @@ internal sealed class Tokens(string secret)
     private const int Length = 44;
 
     /// <param name="clocks">Seconds since 1970, by each clock that the caller may have used.</param>
-    /// <param name="isFirst">Whether the call registers a session. The game may sign it before it knows the interval.</param>
+    /// <param name="isFirst">Whether the call registers a session. Before the game knows the interval, it signs with steps of one second.</param>
     public bool Fits(int version, string signature, string ticket, bool isFirst, params ReadOnlySpan<long> clocks)
     {
         if (signature.Length != Length)

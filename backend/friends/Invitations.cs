@@ -7,8 +7,8 @@ using System.Threading.Tasks;
 namespace Backend;
 
 /// <summary>
-/// Invitations between players. Callers read and write whole records, but in another player's record they can only accept an invitation from
-/// that player.
+/// Invitations between players, and the records that friends see of each other. Players write their own record. In another player's record
+/// they can only accept an invitation from that player.
 /// </summary>
 /// <remarks>
 /// An id isn't enough to become a friend, because ids are visible in every table of results. An invitation is the player's id and a code, which

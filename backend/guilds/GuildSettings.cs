@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Backend;
 
-/// <summary>The settings of guilds that the game and the service share. Designers edit them in a file.</summary>
+/// <summary>The guild settings. The game and the service share them, and designers edit them in a file.</summary>
 internal sealed class GuildSettings
 {
     private readonly JsonObject json;

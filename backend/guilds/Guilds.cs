@@ -195,7 +195,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
             Guild.Write(new Dictionary<string, string> { ["crestIndex"] = row[3], ["crestColor"] = row[4] }), 0, 0, 0))];
     }
 
-    /// <summary>When the first player's account was created. It never changes, so it is read only once.</summary>
+    /// <summary>When the first player's account was created. The database is asked only once.</summary>
     private async Task<long> Opened(Work work)
     {
         if (opened == 0)

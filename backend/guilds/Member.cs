@@ -49,7 +49,7 @@ internal sealed record Member(
     }
 
     /// <summary>Adds a record of the caller to a guild. It replaces an older request or removal, but never a membership.</summary>
-    /// <returns>False if another guild has accepted the caller in the meantime.</returns>
+    /// <returns>False if a guild has accepted the caller in the meantime.</returns>
     public static async Task<bool> Enter(Call call, string guild, MemberStatus status, string data)
     {
         await call.Work.Do("DELETE FROM members WHERE player = @player AND status <> @member", ("player", call.Player), ("member", (int)MemberStatus.Member));

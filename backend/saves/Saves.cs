@@ -98,8 +98,8 @@ internal static class Saves
     }
 
     /// <summary>
-    /// Copies entries from another account to the caller's. This is refused unless an identity has moved from that account to the caller's in
-    /// the last ten minutes.
+    /// Copies saved texts from another account to the caller's. This is refused unless a sign-in has moved from that account to the caller's
+    /// in the last ten minutes.
     /// </summary>
     private static async Task TakeOver(Call call)
     {

@@ -46,7 +46,7 @@ internal static class Migrations
         CREATE TABLE invitations (player TEXT PRIMARY KEY, code TEXT NOT NULL);
         """,
 
-        // From this step on, a player has a record in one guild only. The sizes of teams and the lengths of saved texts are stored, too.
+        // From this step on, a player has at most one row in members. The sizes of teams and the lengths of saved texts are stored, too.
         """
         ALTER TABLE saves ADD COLUMN length BIGINT NOT NULL DEFAULT 0;
         ALTER TABLE saves ADD COLUMN packed BYTEA;

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Backend;
 
-/// <summary>The times at which tournaments open, close and end. They are computed from the date, so nothing is stored or has to run.</summary>
+/// <summary>When players can join a tournament, and when it ends. This is computed from the date, so nothing is stored or has to run.</summary>
 internal sealed class Schedule(double hurry)
 {
     /// <summary>The name of each player's first tournament, which can be joined at any time and lasts a day.</summary>
@@ -37,7 +37,7 @@ internal sealed class Schedule(double hurry)
 
     public Slot After(Slot slot) => Get(slot.Type, Number(slot.Name)!.Value + 1);
 
-    /// <summary>The tournament with this name; null if no tournament can have it.</summary>
+    /// <summary>The tournament with this name; null for <see cref="First"/> and for invalid names.</summary>
     public Slot? Find(string name)
     {
         int type = Array.FindIndex(kinds, kind => name.StartsWith(kind.Word + "-", StringComparison.Ordinal));

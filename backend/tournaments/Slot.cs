@@ -1,4 +1,5 @@
 namespace Backend;
 
 /// <summary>A tournament and its times, in milliseconds since 1970.</summary>
+/// <param name="Closes">From then on, nobody can join.</param>
 internal sealed record Slot(int Type, string Name, string Goal, long Opens, long Closes, long Ends);

@@ -226,7 +226,7 @@ internal sealed class Tournaments
         Slot slot = SlotOf(entry);
         bool isFirst = slot.Name == Schedule.First;
         ulong seed = Luck.Seed(isFirst ? call.Player : string.Create(CultureInfo.InvariantCulture, $"{slot.Name}/{entry.Bucket}/{entry.Team}"));
-        // A game may close a tournament a few seconds early. Show the final results then, too.
+        // The game may finish a tournament a few seconds early. Show the final results even then.
         long time = entry.State == EntryState.Running ? call.Now : Math.Max(call.Now, slot.Ends);
         double share = (double)(time - slot.Opens) / (slot.Ends - slot.Opens);
         double days = (double)(slot.Ends - slot.Opens) / schedule.Milliseconds(24.0);

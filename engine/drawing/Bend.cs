@@ -9,10 +9,10 @@ public static class Bend
     /// <summary>Distance ahead at which the bend is complete.</summary>
     public const float Length = 360f;
 
-    /// <summary>Up (+) or down (-), about -1.3 to 1.3.</summary>
+    /// <summary>How strongly the world bends up (+) or down (-), about -1.3 to 1.3.</summary>
     public static float X { get; set; }
 
-    /// <summary>Left (+) or right (-), about -2.6 to 2.6.</summary>
+    /// <summary>How strongly the world bends to the left (+) or right (-), about -2.6 to 2.6.</summary>
     public static float Y { get; set; }
 
     /// <summary>The z from which the world bends.</summary>

@@ -42,7 +42,7 @@ public sealed class Camera : Component
     /// <summary>One bit for each layer.</summary>
     public int LayerMask { get; set; } = -1;
 
-    /// <summary>Vertical angle in degrees, on a picture of 9:16.</summary>
+    /// <summary>Vertical angle in degrees, before <see cref="KeepsWidth"/> enlarges it for a narrow screen.</summary>
     public float FieldOfView { get; set; } = 56f;
 
     /// <summary>A screen that is narrower than 9:16 still shows the whole width of a 9:16 picture. Has no effect on render targets.</summary>

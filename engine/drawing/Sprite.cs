@@ -29,7 +29,7 @@ public enum SpriteFacing
     /// <summary>In the x-y plane of its object.</summary>
     Own,
 
-    /// <summary>Its height runs along z of its object, its width turns towards the camera: streaks, beams, bolts.</summary>
+    /// <summary>Its height runs along z of its object. It turns around z to face the camera: streaks, beams, bolts.</summary>
     Along,
 }
 

@@ -8,13 +8,13 @@ public static class Headless
 {
     public const double FrameSeconds = 1.0 / 60.0;
 
-    /// <summary>Starts a new game without objects and saved values. If its assembly is given, its static fields are reset, too.</summary>
+    /// <summary>Resets the engine, so that a new game can begin. If the game's assembly is given, its static fields are reset, too.</summary>
     public static void Start(Assembly? game = null, DateTime? date = null)
     {
         Loop.Reset();
         if (game != null)
             StaticState.Reset(game);
-        // Build scenes in one frame. By the real clock a busy computer would need more frames, and no two runs would be the same.
+        // Build each scene in one frame. With a time limit, a busy computer would need more frames, and no two runs would be the same.
         Scenes.BackgroundBudget = 0.0;
         Clock.RunByHand(date ?? new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc));
     }

@@ -11,7 +11,7 @@ public static class Log
     private static readonly object gate = new();
     private static Journal? file;
 
-    /// <summary>The number of errors and caught exceptions since the last <see cref="TakeError"/>. Starting a new game doesn't reset it.</summary>
+    /// <summary>The number of logged errors since the last <see cref="TakeError"/>. <see cref="Reset"/> doesn't change it.</summary>
     public static int Errors { get; private set; }
 
     /// <summary>The text of the latest error, for tests and the scripted run.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The rectangle of a UI element. y is up; the position is the offset of the element's pivot from its anchor in the parent.</summary>
+/// <summary>The rectangle of a UI element. y is up. <see cref="AnchoredPosition"/> is the pivot's offset from the anchor in the parent.</summary>
 public sealed class RectTransform : Transform
 {
     private Vector2 anchorMin = new(0.5f);
@@ -190,7 +190,7 @@ public sealed class RectTransform : Transform
         Layouts.SizeChanged(this);
     }
 
-    /// <summary>Places the element for its parent's layout. The corner is its upper left one, counted from that of the parent, y down.</summary>
+    /// <summary>Used by layouts. <c>corner</c> leads from the parent's upper left corner to the element's upper left corner, y down.</summary>
     internal void PlaceInLayout(Vector2 corner, Vector2 newSize)
     {
         var upperLeft = new Vector2(0f, 1f);

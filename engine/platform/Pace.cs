@@ -31,7 +31,7 @@ internal sealed class Pace(bool hasTime = true)
     /// <summary>Whether there is time for smooth edges.</summary>
     public bool HasTime { get; private set; } = hasTime;
 
-    /// <summary>Adds a frame that took some seconds. The rate is how many frames a second there should be.</summary>
+    /// <summary>Adds a frame that took this many seconds. The rate is how many frames a second there should be.</summary>
     public void Add(double seconds, double rate)
     {
         seconds = Math.Min(seconds, LongestFrame);

@@ -6,8 +6,7 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>
-/// Saves and ends the game when its Wayland desktop ends. SDL either tells the main thread, or blocks it forever in a call that waits for
-/// the desktop, which can even be the call that makes the window. In that case this class ends the game from another thread.
+/// Saves and ends the game when its Wayland desktop is gone. SDL may then block the main thread, so this class uses another thread.
 /// </summary>
 internal sealed partial class WaylandWatch : IDisposable
 {

@@ -122,7 +122,8 @@ public static class Loop
 
     /// <summary>Asks every active component to save its state and ends the game after this frame. All is saved when this method returns.</summary>
     /// <remarks>
-    /// Another thread may call it if the main thread is stuck in a call of the system. The other thread first waits until no frame is running.
+    /// Another thread may call it if the main thread hangs outside of a frame, for example when the desktop has ended. While a frame runs, the
+    /// call waits for the end of the frame.
     /// </remarks>
     public static void Quit()
     {

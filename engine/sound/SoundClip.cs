@@ -7,7 +7,7 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>A recorded sound, loaded once and played by any number of sources.</summary>
+/// <summary>A sound that a <see cref="SoundSource"/> can play.</summary>
 public sealed class SoundClip
 {
     /// <summary>Frames that are kept before and after each decoded piece. A voice with a changed pitch needs them at the piece's ends.</summary>

@@ -95,7 +95,7 @@ public static unsafe class SoundOutput
         OpenOrClose();
     }
 
-    /// <summary>Stops all sounds for a new game; the sound card stays open.</summary>
+    /// <summary>Stops all sounds when the engine is reset. The sound card stays in use.</summary>
     internal static void Reset()
     {
         if (IsByHand)

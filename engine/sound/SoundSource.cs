@@ -14,7 +14,7 @@ public sealed class SoundSource : Component
     /// <summary>The clip to play. If a loop is running, the new clip begins exactly at the end of the present one.</summary>
     public SoundClip? Clip { get; set; }
 
-    /// <summary>The clip that plays or waits for its start. After a change of <see cref="Clip"/> this is the old one until its loop ends.</summary>
+    /// <summary>The clip that plays or waits for its start. After a change of <see cref="Clip"/>, this can still be the old clip.</summary>
     public SoundClip? Playing => voice == null ? null : Voices.ClipOf(voice, ticket);
 
     /// <summary>0 to 1.</summary>

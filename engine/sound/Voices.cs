@@ -33,10 +33,7 @@ internal static class Voices
     public static bool IsTooSoon(SoundClip clip) =>
         begun.TryGetValue(clip, out double last) && Clock.RealtimeSinceStartup - last < Apart;
 
-    /// <summary>
-    /// Starts a clip. Clips without a delay that are started in the same frame of the game begin at the same sample, unless the sound thread mixes
-    /// a block between the starts.
-    /// </summary>
+    /// <summary>Starts a clip. The delays of all clips started in one frame of the game count from the same moment.</summary>
     public static Voice Start(SoundSource source, SoundClip clip, float volume, double delay, bool oneShot)
     {
         clip.Prepare();

@@ -40,8 +40,8 @@ public static class DataFolder
     /// <param name="path">The file.</param>
     /// <param name="content">Its new content.</param>
     /// <param name="backup">
-    /// The file that gets the old content. If the process ends right after that, the file itself is missing, and the ".new" file has the new
-    /// content.
+    /// The file that gets the old content. If the process ends right after that, there is no file at <paramref name="path"/>, but a complete
+    /// ".new" file beside it.
     /// </param>
     public static void Replace(string path, ReadOnlySpan<byte> content, string? backup = null)
     {

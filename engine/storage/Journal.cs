@@ -13,7 +13,7 @@ public sealed class Journal(string path, long fullBytes = 1_000_000) : IDisposab
     /// <summary>Why the latest line could not be written; null if it was written.</summary>
     public string? Problem { get; private set; }
 
-    /// <summary>Adds a line. If the disk is full or read-only, the line is lost, but the game goes on.</summary>
+    /// <summary>Adds a line, which must end with a line break. If the disk is full or read-only, the line is lost, but the game goes on.</summary>
     public void Write(ReadOnlySpan<byte> line)
     {
         try

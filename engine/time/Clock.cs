@@ -48,7 +48,7 @@ public static class Clock
 
     public static int FrameCount { get; private set; }
 
-    /// <summary>Frames without drawing count, too.</summary>
+    /// <summary>The number of finished frames, whether they were drawn or not.</summary>
     public static int RenderedFrameCount { get; internal set; }
 
     /// <summary>

@@ -19,8 +19,8 @@ public sealed class Cover : Component
     public float Open { get; set; }
 
     /// <summary>
-    /// The part of the window's height where the world can be seen, in UI units from the lower edge. Only covers that are as wide as the
-    /// window count.
+    /// The part of the window's height where the world can be seen, in UI units from the lower edge. Covers that are narrower than the window
+    /// are ignored.
     /// </summary>
     internal static (float From, float To) Gap()
     {

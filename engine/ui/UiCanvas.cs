@@ -62,8 +62,8 @@ public sealed class UiCanvas
     }
 
     /// <summary>
-    /// Rounds the scale of an element to steps of 1 / <see cref="ScaleSteps"/>, around a point. Letters are drawn again for each new size: a label
-    /// that grows, or comes closer on the road, would need new letters in every frame.
+    /// Rounds the scale of an element to steps of 1 / <see cref="ScaleSteps"/>. The given point stays in its place. Letters are drawn again for
+    /// each new size: without the steps, a label that grows, or comes closer on the road, would need new letters in every frame.
     /// </summary>
     internal void SteadyScale(Vector2 about)
     {

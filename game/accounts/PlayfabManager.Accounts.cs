@@ -4,7 +4,7 @@ using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 using Quorvi.ProjectPluginParameters;
 
-/// <summary>Links sign-ins to the account, takes them over from another account, or moves the player to that account.</summary>
+/// <summary>Links a sign-in to the device's own account, or moves the player to the account that the sign-in leads to.</summary>
 /// <remarks>
 /// Meanwhile <see cref="CustomId"/> keeps the key to the device's own account. After an interruption the next start returns to that account.
 /// </remarks>
@@ -16,7 +16,7 @@ public sealed partial class PlayfabManager
     private Action<bool>? overrideFacebookResult;
     private Action<bool>? reloadToAccountResult;
 
-    /// <summary>The kind of identity that is being linked or moved.</summary>
+    /// <summary>The kind of sign-in that is being linked, or that leads the player to another account.</summary>
     private AccountType identity;
 
     /// <summary>Gets the result of linking a sign-in to the account. If the sign-in leads to another account, the user isn't null.</summary>
@@ -142,7 +142,7 @@ public sealed partial class PlayfabManager
             CompareSaves();
     }
 
-    /// <summary>Signs out of an identity that leads to another account. Otherwise the next start would log in there.</summary>
+    /// <summary>Signs out of an identity that isn't linked to this account. Otherwise the next start could log in to another account.</summary>
     public void GiveUp(AccountType kind)
     {
         CustomId = "";

@@ -3,10 +3,7 @@ using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>The date by the service's clock.</summary>
-/// <remarks>
-/// It is the device's date, corrected by the time that the service has told. So it also goes on while the computer sleeps. If the computer
-/// falls asleep before an answer is read, the late answer doesn't set the clock back, provided that the device's date is right.
-/// </remarks>
+/// <remarks>It is the device's date, corrected by the time that the service has told. So it also goes on while the computer sleeps.</remarks>
 public sealed partial class PlayfabManager
 {
     /// <summary>The local date and time by the server's clock.</summary>
@@ -33,8 +30,8 @@ public sealed partial class PlayfabManager
     private void GetTimeSuccess(DateTime asked, DateTime told)
     {
         DateTime now = Clock.UtcNow;
-        // If the told time lies between question and answer, the clocks agree. Otherwise assume that it was told half way between question and
-        // answer.
+        // If the told time lies between question and answer, trust the device's date: the computer may have slept before it read the answer.
+        // Otherwise assume that the time was told half way between question and answer.
         ServerClock.Ahead = told >= asked && told <= now ? TimeSpan.Zero : told - asked - ((now - asked) / 2.0);
     }
 }

@@ -121,8 +121,8 @@ public sealed partial class PlayfabManager : Component
     {
         isLoggingIn = false;
         loginPauses.Reset();
-        // Keep this setting if nothing can be saved in the data folder. The service inside the game starts empty then, so it can't have found
-        // the lost account.
+        // If nothing can be saved in the data folder, the service inside the game starts empty and can't have found the lost account. Keep the
+        // setting then, so that the next start looks for the account again.
         if (!DataFolder.IsClosed)
             Settings.Delete(SettingsFile.Loss);
         CheckSignIns();
@@ -176,8 +176,7 @@ public sealed partial class PlayfabManager : Component
 
     private void SetDisplayNameFail(ErrorType kind, string message)
     {
-        // Don't try again now. The service would refuse a taken or invalid name again. After the other errors, the next login sends the name if
-        // the account has none yet.
+        // Don't try again after these errors. The next login sends the name if the account has none yet.
         if (kind is ErrorType.NameNotAvailable or ErrorType.InvalidParams or ErrorType.WrongSessionTicket or ErrorType.UserNotLoggedIn
             || (kind == ErrorType.InvalidToken && invalidTokenCount > 0))
             return;

@@ -41,7 +41,7 @@ public static class FirebaseDynamicLinksHelper
     }
 
     /// <summary>Takes an invitation: a whole link, or only the id in it.</summary>
-    /// <returns>False if it isn't an invitation, or if it is the player's own.</returns>
+    /// <returns>False if it doesn't look like an invitation, or if it is the player's own.</returns>
     public static bool DynamicLinkReceived(string link)
     {
         string id = IdIn(link.Trim());

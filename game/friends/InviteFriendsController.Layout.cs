@@ -45,7 +45,7 @@ public sealed partial class InviteFriendsController
         take.Clicked += TakeLink;
     }
 
-    /// <summary>Places four steps in each row, and a short text between the rows.</summary>
+    /// <summary>Places four prizes in each row, and a short text between the rows.</summary>
     private void BuildLadder(Transform rows)
     {
         for (int first = 0; first < viralSteps.viralSteps.Count; first += InRow)

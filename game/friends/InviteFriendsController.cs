@@ -107,7 +107,7 @@ public sealed partial class InviteFriendsController : Component
             linkField.Text = "";
     }
 
-    /// <summary>Takes a friend's link, and tells the player whether it is valid.</summary>
+    /// <summary>Takes a friend's link, and tells the player whether it looks like an invitation.</summary>
     public static bool Take(string link)
     {
         bool isGood = FirebaseDynamicLinksHelper.DynamicLinkReceived(link);

@@ -123,9 +123,7 @@ public sealed partial class GuildManager
         sentExp.Value = 0;
     }
 
-    /// <summary>
-    /// Fetches the player's guild. They may have logged out since the last call, and the callback must be called even then.
-    /// </summary>
+    /// <summary>Fetches the player's guild. If the connection or the login was lost meanwhile, the window still gets its answer.</summary>
     private static void FetchOwn()
     {
         if (guildSettings == null)

@@ -2,10 +2,7 @@ using System;
 using Engine;
 using SkiaSharp;
 
-/// <summary>
-/// Shows how far the start has come: the fill of the bar, and the percentage over its right end. It never goes back, and does
-/// not stand still while something takes long.
-/// </summary>
+/// <summary>Shows how far the start has come. The bar never goes back. If a step takes long, the bar still moves on a little.</summary>
 public sealed class LoaderBar : Graphic
 {
     /// <summary>Where on the bar each part of the start ends.</summary>
@@ -29,7 +26,7 @@ public sealed class LoaderBar : Graphic
     private readonly BarPaint fill = new();
     private float reached;
 
-    /// <summary>The number over its right end.</summary>
+    /// <summary>The percentage, above the bar's right end.</summary>
     public Label percent = null!;
 
     /// <summary>The share of the bar that is filled now, 0 to 1.</summary>

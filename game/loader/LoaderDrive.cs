@@ -38,7 +38,7 @@ public sealed class LoaderDrive : Component
     /// <summary>The camera's angles once the road is there.</summary>
     private static readonly Vector3 ahead = new(-1.5f, -11.8f, 0f);
 
-    /// <summary>The first car stays in front of the camera. It is the same for all players. The others are models that the race needs, too.</summary>
+    /// <summary>The cars on the road, the nearest first. The race needs the models of the second and the third car anyway.</summary>
     private static readonly (string Name, int Paint, Vector3 Home)[] lineup =
     [
         ("Thunderjaw", 0, new Vector3(-1.75f, 0f, 0f)),

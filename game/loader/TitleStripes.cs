@@ -2,7 +2,7 @@ using System;
 using Engine;
 using SkiaSharp;
 
-/// <summary>The speeding stripes under the game's name: the first thing that moves.</summary>
+/// <summary>The stripes under the game's name. They move from side to side.</summary>
 public sealed class TitleStripes : Graphic
 {
     /// <summary>The left end, right end and upper edge as shares of the element, the colour, and how far the stripe moves to each side.</summary>

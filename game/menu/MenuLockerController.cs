@@ -18,7 +18,7 @@ public sealed class MenuLockerController : Component
 
     private readonly bool[] locked = new bool[conditions.Length];
 
-    /// <summary>Raised with the padlock's index once it is gone.</summary>
+    /// <summary>Raised when a padlock has disappeared, with the padlock's index.</summary>
     public event Action<int>? UnlockAction;
 
     public void SetLocker(int index, bool isLocked)
@@ -29,7 +29,7 @@ public sealed class MenuLockerController : Component
 
     public bool GetLockerState(int index) => locked[index];
 
-    /// <summary>Hides the padlocks while a window is in front of them. <see cref="MenuPanel.SetLockers"/> shows them again.</summary>
+    /// <summary>Hides the padlocks behind a window. Until <see cref="MenuPanel.SetLockers"/> is called, no tab counts as locked.</summary>
     public void HideLockers()
     {
         for (int i = 0; i < locked.Length; i++)

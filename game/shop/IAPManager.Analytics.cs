@@ -24,8 +24,8 @@ public sealed partial class IAPManager
     }
 
     /// <summary>
-    /// Logs that a special offer was bought, the time since <see cref="StarterpackButton.FirstShownTicks"/>, and how often the player has closed
-    /// an offer's window since the last purchase.
+    /// Logs that a special offer was bought, the time since the offers' button first appeared, and how often the player has closed an offer's
+    /// window. Both values then begin anew.
     /// </summary>
     public void SendAnalytics(string id)
     {

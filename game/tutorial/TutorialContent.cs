@@ -7,7 +7,7 @@ using static TutorialStep;
 /// <param name="Event">The statistics event that reports that the player has reached this step.</param>
 /// <param name="Text">The id of the text.</param>
 /// <param name="Hole">The control that isn't darkened. Without one the whole screen is dark.</param>
-/// <param name="IsTapped">Whether the hand taps into the hole, and not on the text.</param>
+/// <param name="IsTapped">Whether the lesson asks the player to tap into the hole.</param>
 /// <param name="IsCounted">Whether the event also reports the time and the number of taps.</param>
 /// <param name="IsAhead">
 /// Whether hole and hand already belong to the next lesson. If the player taps there, the text of the next lesson is skipped.

@@ -33,9 +33,7 @@ public static partial class TutorialController
     /// </summary>
     private const int BegunBlueprints = 2;
 
-    /// <summary>
-    /// Game seconds from the end of the lesson about parts until the player may be asked for a name. After a restart, they count from the start.
-    /// </summary>
+    /// <summary>The player may be asked for a name this many game seconds after the lesson about parts, or after a restart.</summary>
     private const float NicknameDelay = 1f;
 
     /// <summary>The steps of each tutorial in their order.</summary>
@@ -89,7 +87,9 @@ public static partial class TutorialController
 
     public static bool IsIn(TutorialType type) => IsRunning && currentTutorial == type;
 
-    /// <summary>Whether the player has begun with the tutorials of this class. If so, they don't get the list of tasks.</summary>
+    /// <summary>
+    /// Whether the player has begun with the tutorials of this class. If so, they don't get the tasks of <see cref="TaskTutorialController"/>.
+    /// </summary>
     public static bool OldTutorialStarted() =>
         (step is not (Start or LetsStart) && !tutorialSkip && !skipped.Value) || currentTutorial is not (TutorialType.Basic or TutorialType.None);
 
@@ -119,7 +119,7 @@ public static partial class TutorialController
             video.Close();
         if (type == TutorialType.None || IsOver(type))
             return;
-        // Save the flags of a step together with what it gives. If the game is killed, the player has both or neither.
+        // All changes of a step are saved together. If the game is killed, the player has all of them or none.
         Advance(type);
         MakeStep?.Invoke(type);
         if (type == TutorialType.Basic && step == TutorialStep.Finish)
@@ -138,7 +138,7 @@ public static partial class TutorialController
             tapPracticeFinished = true;
     }
 
-    /// <summary>Called after the last of the first lessons. Starts what had to wait for their end.</summary>
+    /// <summary>Called at the end of the lesson about skills. Starts what had to wait for it.</summary>
     public static void Finish()
     {
         tutorialFinished = true;
@@ -150,7 +150,7 @@ public static partial class TutorialController
         GUIController.instance.tournamentButton?.SetState(TournamentButtonState.TournamentInactive);
     }
 
-    /// <summary>Called when the player has caught their first trophy.</summary>
+    /// <summary>Called when the player first swipes to catch a trophy.</summary>
     public static void FinishAds()
     {
         adDone.Value = true;

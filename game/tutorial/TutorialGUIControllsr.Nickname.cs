@@ -16,7 +16,7 @@ public sealed partial class TutorialGUIControllsr
     public ActionButton facebookButton = null!;
     public ActionButton googleButton = null!;
 
-    /// <summary>The taken name that the player was told about. They may keep it, and aren't told again.</summary>
+    /// <summary>The player was told that this name is already in use. They may keep it, and aren't told again.</summary>
     private static readonly Saved<string> taken = new("NicknameTaken", "");
 
     private bool canShowPopup = true;
@@ -95,9 +95,7 @@ public sealed partial class TutorialGUIControllsr
             Freeze(false);
     }
 
-    /// <summary>
-    /// Tells the player once that their name belongs to another player and isn't shown to others. Then lets them choose another one.
-    /// </summary>
+    /// <summary>Tells the player once that their name is already in use, then asks for another name.</summary>
     public void TellNameTaken()
     {
         if (!IsNewsOfName)

@@ -60,7 +60,7 @@ public enum Visitor
 
 /// <summary>
 /// Opens windows that the player hasn't asked for, one at a time. They wait until no other window and no tutorial is open, and most of them
-/// also until no boss fight is on. All such windows use this class, because only it knows what a good moment is.
+/// also until no boss fight is on. Use this class for every such window, because it knows which moment is good.
 /// </summary>
 public sealed class Doorbell : Component
 {
@@ -98,7 +98,7 @@ public sealed class Doorbell : Component
     /// </summary>
     public static bool IsFree => IsOpen && !Trophy.isActivated;
 
-    /// <summary>A tutorial is running, or the player is asked for their name, which is a part of it.</summary>
+    /// <summary>Whether a tutorial is running, or the player is asked for a name.</summary>
     public static bool IsLesson =>
         TutorialController.IsRunning || CardSetTutorialController.isShowing
         || World.One<TutorialGUIControllsr>() is { nicknamePopup.Active: true } or { greeting.isActive: true };
@@ -163,7 +163,7 @@ public sealed class Doorbell : Component
         bool isOpen = IsOpen;
         quiet = isOpen ? quiet + Time.unscaledDeltaTime : 0f;
         played = IsLesson ? 0f : isOpen ? MathF.Min(played + Time.unscaledDeltaTime, PlayTime) : played;
-        // When the player opens a window, the pause after a boss fight ends: after closing the window, they go on with what they were doing.
+        // The end of a boss fight counts as a pause, unless a window has been open since then.
         isFightOver = GUIController.instance.IsBackQueueEmpty() && (isFightOver || World.One<BossResult>() is { IsPause: true });
         // The most important windows don't wait for a gap between boss fights, because there may be none. While a window covers the road, the
         // boss waits for a while instead of winning.

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A pane inside a larger menu. When it is hidden it is only transparent, so it keeps its state and its routines.</summary>
+/// <summary>A view inside a larger menu. When it is hidden it is only transparent, so it keeps its state and its routines.</summary>
 public abstract class MenuObject : Component
 {
     public UiGroup groupObject = null!;
@@ -11,7 +11,7 @@ public abstract class MenuObject : Component
 
     public virtual void Close() => SetShown(false);
 
-    /// <summary>Adds a pane to the object that contains its elements.</summary>
+    /// <summary>Adds a view to the object that contains its elements.</summary>
     protected static T Make<T>(SceneObject holder)
         where T : MenuObject, new()
     {

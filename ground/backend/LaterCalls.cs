@@ -5,8 +5,7 @@ using Engine;
 namespace Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>
-/// Repeats script calls that were refused or lost, after a pause. Only the newest call of each script waits: if two of them waited, they
-/// would always come too soon after each other, and be refused again and again.
+/// Repeats script calls that were refused or lost, after a pause. Only the newest call of each script waits; older waiting calls are dropped.
 /// </summary>
 public static class LaterCalls
 {

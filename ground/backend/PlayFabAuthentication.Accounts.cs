@@ -43,7 +43,7 @@ public static partial class PlayFabAuthentication
         }
     }
 
-    /// <summary>Logs in with the custom id that this device keeps.</summary>
+    /// <summary>Logs in with the custom id that this device keeps. If no account has this id, the service creates a new account.</summary>
     public static void LoginWithCustomID(EmptyResult? OnSuccess, Error? OnFail)
     {
         Log("LoginWithCustomID");

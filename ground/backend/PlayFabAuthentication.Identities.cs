@@ -7,8 +7,8 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// <summary>Links identities of other networks to the account, so that the player finds it again on other devices.</summary>
 /// <remarks>
 /// If another account owns the identity, these methods log in to that account for a moment, to read its values or to unlink the identity. Then
-/// they log in to the device's own account again. If that second login fails, they fail with <see cref="ErrorType.LogOut"/>, and the device has
-/// to log in again.
+/// they log in to the device's own account again. If the device doesn't get back to its own account, they fail with
+/// <see cref="ErrorType.LogOut"/>, and the device has to log in again.
 /// </remarks>
 public static partial class PlayFabAuthentication
 {
@@ -19,7 +19,7 @@ public static partial class PlayFabAuthentication
     public static void LinkFacebook(string facebookToken, List<string> playerPrefsToShow, EmptyResult? OnSuccess, LinkFacebookError? OnFail) =>
         Link(AccountType.Facebook, facebookToken, playerPrefsToShow, OnSuccess, OnFail);
 
-    /// <summary>Links an identity of the game services, like <see cref="LinkFacebook"/>. The token is one of their codes.</summary>
+    /// <summary>Does the same as <see cref="LinkFacebook"/> for an identity of the game services.</summary>
     public static void LinkGooglePlay(string googleToken, List<string> playerPrefsToShow, EmptyResult? OnSuccess, LinkFacebookError? OnFail) =>
         Link(AccountType.GoogleAccount, googleToken, playerPrefsToShow, OnSuccess, OnFail);
 

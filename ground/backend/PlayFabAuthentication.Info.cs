@@ -46,7 +46,7 @@ public static partial class PlayFabAuthentication
             Request("inventory", null, OnSuccess, OnFail);
     }
 
-    /// <summary>Adds to a currency that the service keeps. This game's service keeps none: what players earn is in their saved state.</summary>
+    /// <summary>Adds to a currency of the account. This always fails, because the service keeps no currencies.</summary>
     public static void AddUserVirtualCurrencyRequest(string virtualCurrency, int amount, Action<JsonElement>? OnSuccess, Error? OnFail) =>
         ChangeCurrency("addCurrency", virtualCurrency, amount, OnSuccess, OnFail);
 

@@ -64,7 +64,7 @@ public static partial class PlayFabAuthentication
         }
     }
 
-    /// <summary>The custom id can't be linked or unlinked. The other kinds that are left out here are never used by the game.</summary>
+    /// <summary>Whether <see cref="Walk"/> tries to link or unlink this kind of identity. It skips all other kinds.</summary>
     private static bool CanChange(string request, AccountType kind) =>
         kind is not (AccountType.CustomID or AccountType.EmailAddress or AccountType.Twitch) && (kind != AccountType.PlayFab || request == "link");
 

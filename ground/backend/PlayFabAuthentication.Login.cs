@@ -45,7 +45,6 @@ public static partial class PlayFabAuthentication
             null);
     }
 
-    /// <summary>Logs in with a credential of any kind.</summary>
     private static void LoginWith(LoginData login, AuthenticationSuccess? OnSuccess, AuthenticationFail? OnFail, object? customData, bool create = false)
     {
         AccountType kind = login.Type;

@@ -66,7 +66,7 @@ public static partial class PlayFabAuthentication
     /// <summary>Empty for a key that the service does not send.</summary>
     public static string GetTitleDataValue(string key) => titleData.GetValueOrDefault(key, "");
 
-    /// <summary>Runs a script of the group <see cref="ScriptType.PlayFabAuthentication"/>, also while a login is under way.</summary>
+    /// <summary>Runs a script of the group <see cref="ScriptType.PlayFabAuthentication"/>.</summary>
     public static void ExecuteCloudScript(
         string functionName, Dictionary<string, object?> parameters, CloudScriptResult? OnSuccess, CustomDataError? OnFail, object? customData) =>
         PlayFabHelper.ExecuteCloudScript(functionName, parameters, OnSuccess, OnFail, customData, ScriptType.PlayFabAuthentication);

@@ -15,11 +15,11 @@ public sealed class PlayerPrefsData
     public RevisionData revisionData = new();
     public Dictionary<string, string> playerPrefs = [];
 
-    /// <summary>Identifies the last upload: its date, followed by random letters and digits. Empty if the copy has no mark.</summary>
+    /// <summary>Identifies the last upload: a date, followed by random letters and digits. Empty if the copy has no mark.</summary>
     [JsonIgnore]
     public string mark = "";
 
-    /// <summary>The time of the last upload, by the clock of the device that sent it; null if there is no mark.</summary>
+    /// <summary>When the device first tried to send the last upload, by its own clock; null if there is no mark.</summary>
     [JsonIgnore]
     public DateTime? SavedAt =>
         DateTime.TryParseExact(mark.AsSpan(0, Math.Min(mark.Length, PlayFabAuthentication.DateForm.Length)), PlayFabAuthentication.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date)

@@ -12,8 +12,8 @@ public static partial class PlayerPrefsManager
     private static bool initialized;
 
     /// <summary>
-    /// Compares the saved state with the cloud's copy after a login. The first call also starts the regular uploads: a minute after a change,
-    /// and when the game pauses or ends.
+    /// Compares the saved state with the cloud's copy. The first call also starts the regular uploads: a minute after a change, and when the
+    /// game pauses or ends.
     /// </summary>
     /// <param name="OnDifferentDevice">Called instead of <c>OnSuccess</c> if only the player can decide which of the two states to use.</param>
     public static void Init(EmptyResult? OnSuccess, PlayerPrefsDataResult? OnDifferentDevice, Error? OnFail)

@@ -13,7 +13,7 @@ public static partial class PlayerPrefsManager
 
     private static List<string>? keys;
 
-    /// <summary>Every synced key, in the order in which they were first set.</summary>
+    /// <summary>The keys of all saved texts.</summary>
     private static List<string> Keys => keys ??= LoadKeys();
 
     /// <summary>Whether there are no saved values on this device.</summary>

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.LightmapHelper;
 
-/// <summary>Sorts the renderers of a road piece by how they get their baked light, and names those with a problem.</summary>
+/// <summary>Sorts the renderers of a road piece by how they get their baked light, and lists those with a problem.</summary>
 public sealed class ModuleExplorer : Component
 {
     public List<LightmapSetter> allsetters = [];

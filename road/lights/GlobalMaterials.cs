@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The materials that all pieces of the track share, by the number of their light map.</summary>
+/// <summary>The materials that all pieces of the track share. "lmIndex" is the number of a light map.</summary>
 public sealed class GlobalMaterials : Component
 {
     public Material[] atlasMat = [];

@@ -5,7 +5,7 @@ public sealed class LightsCamera : Component
 {
     public SceneObject[] lights = [];
 
-    /// <summary>How many of the lights are used.</summary>
+    /// <summary>The number of lights that are switched off for this camera.</summary>
     public int lenght;
     public bool lightCullEnable = true;
 

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The pictures that several menus share; each exists only while one of them shows it.</summary>
+/// <summary>Pictures that several menus share. A picture exists only while a menu shows it.</summary>
 public sealed class GlobalRenderTexture : Component
 {
     /// <summary>The first picture shows the ascend showcase.</summary>

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A picture in a menu that a camera of its own draws.</summary>
+/// <summary>A picture for menus, drawn by its own camera.</summary>
 public sealed class RenderTextureData
 {
     public RenderTarget? rt;

@@ -1,6 +1,8 @@
 using Engine;
 
-/// <summary>Connects the race scene with the track: gives the bend of the world to the road, and the track's lights to the cameras.</summary>
+/// <summary>
+/// Connects the race scene with the track: the road gets the component that bends the world, and the cameras get the track's lights.
+/// </summary>
 public sealed class SceneInitializer : Component
 {
     public LightsCamera[] lightsCamera = [];

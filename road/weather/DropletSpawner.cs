@@ -18,8 +18,7 @@ public sealed class DropletSpawner : Component
     public bool startSpawn;
 
     /// <summary>
-    /// Drops are reused, but never removed. If there are ever more than this, no drop starts again, and the lens stays dry. So this must be at
-    /// least the number of drops that can run at the same time.
+    /// Must be at least the number of drops that can run at the same time. If <see cref="droplets"/> holds more than this, no drop starts any more.
     /// </summary>
     public int maxDroplets = 25;
     public float startScale = 0.02f;
@@ -27,7 +26,7 @@ public sealed class DropletSpawner : Component
     public float timeFromLastSpawn;
     public List<Droplet> droplets = [];
 
-    /// <summary>0: drops start far to both sides; 1: only near the middle; below 0: no drops.</summary>
+    /// <summary>0: drops start anywhere on the lens; 1: not near its left and right edges; below 0: no drops start.</summary>
     public int RainCameraDirection;
 
     public void StartDroplet()

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>The presets of the graphics quality: what is drawn, and how far the player can see.</summary>
+/// <summary>The presets of the graphics quality. They decide about shadows, reflections and details.</summary>
 public sealed class ShaderGlobalVariableSetter : Component
 {
     public const int defaultQuality = (int)Quality.High;

@@ -35,7 +35,7 @@ public sealed class SkyLight : Component
     /// <summary>Returns whether a boss fight is running.</summary>
     public Func<bool> isBossFight = static () => false;
 
-    /// <summary>The sun's light turns with this object. Its rotation depends on the player's car.</summary>
+    /// <summary>The sun's light turns with this object. The race chooses the angles that suit the model of the player's car.</summary>
     public Transform? sun;
 
     private Scenery? place;

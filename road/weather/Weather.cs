@@ -7,7 +7,7 @@ public sealed partial class Weather : Component
     public const string Atmosphere = "_SkyboxAtmosphere";
     public const string WeatherLight = "_WeatherLight";
 
-    /// <summary>Subtracted from the atmosphere value during lightning. This makes <see cref="WeatherLight"/> far higher than by day.</summary>
+    /// <summary>Subtracted from the darkness (0 by day, 1 at night) during a flash of lightning.</summary>
     private const float LightningLight = 2f;
 
     public WeatherMaterial[] buildingsMat = [];
@@ -21,13 +21,13 @@ public sealed partial class Weather : Component
     public State state;
     public int stateNum;
 
-    /// <summary>The atmosphere by day (the minimum) and at night (the maximum).</summary>
+    /// <summary>How dark it is by day (the minimum) and at night (the maximum).</summary>
     public float minState;
     public float maxState = 1f;
     public bool updateShader = true;
     public float difference;
 
-    /// <summary>The atmosphere right now.</summary>
+    /// <summary>How dark it is now.</summary>
     public float actualState;
     public float buildingsLight;
     public float buildingsLightMin = 0.3f;
@@ -75,7 +75,7 @@ public sealed partial class Weather : Component
         ShaderGlobals.Set(WeatherLight, buildingsLight);
     }
 
-    /// <summary>Holds the light of noon until <see cref="StartShadersUpdate"/>.</summary>
+    /// <summary>Keeps it as bright as by day until <see cref="StartShadersUpdate"/>.</summary>
     public void StopShadersUpdate()
     {
         SetAtmosphere(0f);

@@ -108,8 +108,9 @@ public sealed class InvitationTests(PostgresServer postgres)
             Assert.Equal(kept, (string)(await Read(anna))["userName"]!);
     }
 
-    /// <param name="path">The record's path after "Users/". By default, this is the owner's id if the owner writes, and otherwise an invitation
-    /// from the owner.</param>
+    /// <param name="path">
+    /// The record's path after "Users/". Null means the caller's own id or, for another player's record, that player's invitation.
+    /// </param>
     private static async Task Write(Device caller, Device whose, JsonObject changes, string? path = null)
     {
         JsonObject record = new() { ["userName"] = "", ["refererId"] = "", ["isClaimed"] = false, ["friendList"] = new JsonArray(), ["invitedUsersCount"] = 0, ["maxStage"] = 7, ["carId"] = 1, ["decalId"] = 0 };

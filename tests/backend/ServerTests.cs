@@ -76,8 +76,8 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
     }
 
     /// <summary>
-    /// Each proxy adds its caller's address at the end of the list. An unknown caller may have forged all entries before its own, so they don't
-    /// count.
+    /// Each proxy adds its caller's address at the end of X-Forwarded-For. The addresses before that of an unknown caller may be forged, so they
+    /// don't count.
     /// </summary>
     [Theory]
     [InlineData("", "192.0.2.?", 30)]

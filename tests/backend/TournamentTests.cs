@@ -180,7 +180,7 @@ public sealed class TournamentTests(PostgresServer postgres)
     }
 
     /// <summary>
-    /// In the first cup the service doesn't know the player yet. The best result that they had before the cup must bring a good place.
+    /// In the first cup, a player who reaches their old best stage again must get a good place. The service knows only their league.
     /// </summary>
     [Theory]
     [InlineData(1.0, 75.0)]

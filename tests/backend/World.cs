@@ -53,7 +53,7 @@ internal sealed class World : IDisposable
 
     public Service Service { get; }
 
-    /// <summary>A new player with a custom id of their own, signed in and registered. The device id is "device1" for all of them.</summary>
+    /// <summary>Signs in a new player. Each gets a custom id of their own, but all have the device id "device1".</summary>
     public async Task<Device> Join(string name = "")
     {
         Device device = new(this, "custom-" + Guid.NewGuid());

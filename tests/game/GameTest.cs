@@ -22,9 +22,7 @@ public abstract class GameTest
         Log.Echo = false;
     }
 
-    /// <summary>
-    /// Marks all lessons as finished, except for those that the player hasn't reached: skills come after stage 1, the ascend after stage 50.
-    /// </summary>
+    /// <summary>Marks the lessons as finished, but those about skills and the ascend only after stages 1 and 50.</summary>
     protected static void PassTutorials()
     {
         int won = PlayerDataController.maxRace.Value;

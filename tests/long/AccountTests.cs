@@ -173,8 +173,8 @@ public class AccountTests : RaceTest
     }
 
     /// <summary>
-    /// A sign-in can take over from the other device before the game has noticed that the player went on there. This happens when the game
-    /// looks into the account that the name leads to, and again when it moves the name to its own account, even if the move fails.
+    /// The name leads to another account. The game logs in there for a moment, to read the save or to move the name, and then to its own account
+    /// again. This second login takes that account over from the other device, where the player has gone on.
     /// </summary>
     [Theory]
     [InlineData("look")]

@@ -11,7 +11,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The race and all windows open, whatever is wrong with a table or a document from the service.</summary>
+/// <summary>Mistakes in a table, or in a document from the service, stop neither the race nor its windows.</summary>
 public sealed class BadContentTests : RaceTest, IDisposable
 {
     /// <summary>Documents within the remote configuration.</summary>

@@ -28,8 +28,7 @@ public sealed class FirstWeekTests : RaceTest
     private static CarManager Cars => CarManager.Instance;
 
     /// <summary>
-    /// The belongings that must be unchanged after the next start. Cash isn't one of them: if a boss is next, the start begins with the
-    /// warm-up, which earns some.
+    /// The belongings that must be unchanged after the next start. Cash is left out, because the car also earns some while the game is closed.
     /// </summary>
     private static (int Stage, int Ascends, int Crew, int Cards, int Cars, int Car, double Diamonds, bool HasGuild) Belongings =>
     (
@@ -51,7 +50,7 @@ public sealed class FirstWeekTests : RaceTest
                 Play(static () => TutorialController.tutorialFinished && TutorialController.GetCardTutorialFinish() && !TutorialController.IsRunning, 15);
             Do(TakeGift);
             Assert.Equal(day, DailyManager.Instance.GetLastDaily());
-            // The first evening ends in the middle of the first league. With the cash earned overnight, the player gets to its end.
+            // The player can't finish the first league on the first evening. On the second, the cash earned overnight helps.
             bool isFirstRun = PlayerDataController.AscendsCount == 0;
             Play(static () => PlayerDataController.AscendsCount == 0 && StageNumber > 50, day > 1 && isFirstRun ? 45 : 10);
             Do(ClaimQuestsAndAwards);

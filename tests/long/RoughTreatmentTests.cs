@@ -19,7 +19,7 @@ public sealed class RoughTreatmentTests : RaceTest
         RunUntil(static () => StageNumber == 3, 100);
         SetStrength(1);
         Headless.Run(2);
-        // The end of the game writes the file again, and keeps this one as the backup.
+        // Save twice, here and in Loop.Quit, so that the backup has the same progress.
         Settings.FlushNow();
         (int, int) left = (StageNumber, InFront.id);
         Loop.Quit();

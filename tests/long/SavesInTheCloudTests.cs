@@ -125,7 +125,7 @@ public class SavesInTheCloudTests : GameTest
         bool isTaken = account == "other" && copy != "empty";
         Assert.Equal(isTaken, kept.Length > 0);
         Assert.Equal(isTaken, Here.Contains("CloudOnly", System.StringComparison.Ordinal));
-        // Without a conflict both are the same in the end.
+        // Unless the player has to choose, this computer and the cloud have the same save in the end.
         if (copy != "others" || isTaken)
             Assert.Equal(Here, cloud);
     }

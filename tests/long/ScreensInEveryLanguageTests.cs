@@ -51,7 +51,7 @@ public sealed class ScreensInEveryLanguageTests : GameTest
     }
 
     /// <summary>
-    /// Whether a text is partly beside the screen or touches its edge. Texts that slide or scroll may be cut while they move.
+    /// Whether a text is partly beside the screen or touches its edge. Texts in scroll views, and texts that are shifted sideways, don't count.
     /// </summary>
     internal static bool IsCutByTheScreen(Label label)
     {

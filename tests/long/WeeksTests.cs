@@ -26,7 +26,7 @@ public class WeeksTests : GameTest
         Week week = Assert.Single(Week.Of(visits));
         Assert.Equal((has.Ascends, has.BestStage - 1), (week.Ascends, week.NewStages));
         Assert.InRange(week.MinutesBack, 5, 40);
-        // One of the three players may have bad luck, with only quiet visits for two days in a row. More than one must not.
+        // At most one of the three players may get nothing new for two days in a row.
         List<Visit>[] lives = [visits, Live(seed: 2), Live(seed: 3)];
         Assert.InRange(lives.Count(HasAGap), 0, 1);
 

@@ -174,8 +174,8 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     }
 
     /// <summary>
-    /// The password was changed elsewhere, which has made this device's key invalid. So only the name leads to the account. Then one call of
-    /// the login gets lost.
+    /// The service no longer knows this device's custom id, so only the player's name leads to the account. Then one call of the login gets
+    /// lost.
     /// </summary>
     [Fact]
     public void ALoginByNameThatBreaksOffMakesNoSecondAccount()

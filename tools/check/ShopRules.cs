@@ -53,7 +53,7 @@ internal static class ShopRules
             Worth(offer.iapId, offer.priceDollars, WorthOf(offer), problems);
     }
 
-    /// <summary>Each window says that its pack is worth twice its price. So it must be worth twice as many diamonds as the price buys.</summary>
+    /// <summary>Most windows say that a pack is worth twice its price. So each pack must be worth twice as many diamonds as its price buys.</summary>
     private static void Worth(string pack, float price, double worth, List<string> problems)
     {
         IAPContainer shop = IAPContainer.Instance;

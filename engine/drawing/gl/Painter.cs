@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws a whole frame: shadows, every camera, then the UI, into one picture that a window or a file can take.</summary>
+/// <summary>Draws a whole frame into one picture, for a window or a file: first what the cameras see, then the UI.</summary>
 internal sealed class Painter : IDisposable
 {
     private readonly Graphics graphics;
@@ -80,7 +80,7 @@ internal sealed class Painter : IDisposable
             Paint();
             IsCurrent = true;
         }
-        // A Skia surface returns its last snapshot again until Skia draws on it. It doesn't notice what the cameras drew, so use a new one.
+        // A Skia surface returns its last snapshot again until Skia draws on it. It doesn't notice what the cameras drew, so use a new surface.
         using SKSurface fresh = CanvasOver(screen);
         return fresh.Snapshot();
     }

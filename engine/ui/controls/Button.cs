@@ -64,7 +64,7 @@ public class Button : Component, IControl, IPointerDown, IPointerUp, IPointerCli
 
     public Color DisabledColor { get; set; } = Color.White;
 
-    /// <summary>Finds a button by the name of its object, for scripts and tests. If there are several, it prefers one that can be clicked.</summary>
+    /// <summary>Finds a button by the name of its object. If there are several, it prefers one that can be clicked.</summary>
     public static Button? Find(string name)
     {
         Button? found = null;

@@ -337,7 +337,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             Changed?.Invoke(edit.Text);
     }
 
-    /// <summary>Removes control characters and, for a digits-only field, everything but digits. Cuts a whole text to the allowed length.</summary>
+    /// <summary>Removes characters that aren't allowed. With <paramref name="wholeText"/>, also cuts the text to the allowed length.</summary>
     private string Clean(string text, bool wholeText)
     {
         var kept = new StringBuilder(text.Length);

@@ -47,8 +47,7 @@ public static class Pointers
     public static double LastPress { get; private set; } = double.MinValue;
 
     /// <summary>
-    /// Whether this touch began on the UI, so that it isn't a tap on the world below. The answer stays the same until the last frame of the
-    /// touch.
+    /// Whether this touch began on the UI, so that it isn't a tap on the world below. The answer is the same in all frames of the touch.
     /// </summary>
     public static bool IsOverUi(int touchId)
     {

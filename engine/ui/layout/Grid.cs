@@ -4,7 +4,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Places children of the same size line by line, from the upper left.</summary>
+/// <summary>Gives all children the same size and places them line by line, from the top.</summary>
 public sealed class Grid : LayoutBox
 {
     public Vector2 CellSize

@@ -14,8 +14,8 @@ public enum LabelFit
 }
 
 /// <summary>
-/// Shows text. Its markup has the tags &lt;color=#RRGGBB&gt;, &lt;size=N&gt;, &lt;b&gt;, &lt;s&gt; and &lt;br&gt;. Numbered icons are
-/// &lt;sprite=N&gt;, all others &lt;icon=name&gt;.
+/// Shows text. Its markup has the tags &lt;color=#RRGGBB&gt;, &lt;size=N&gt;, &lt;b&gt;, &lt;s&gt; and &lt;br&gt;. &lt;icon=name&gt; shows an
+/// icon, and &lt;sprite=N&gt; the icon at index N of icons/numbered.json.
 /// </summary>
 public class Label : Graphic, ILaidOut
 {

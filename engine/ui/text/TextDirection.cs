@@ -56,7 +56,7 @@ internal static class TextDirection
     /// <summary>Sorts the glyphs of a line from reading order to their order from left to right.</summary>
     public static void Order(RichText text, List<Glyph> glyphs, in TextLine line)
     {
-        // Spaces at the end of a line stay there, whatever its direction.
+        // Spaces at the end of a line stay on its right side, even if its letters run from right to left.
         int end = line.End;
         while (end > line.First && text.Characters[glyphs[end - 1].Character] == ' ')
             end--;

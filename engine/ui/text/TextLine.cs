@@ -53,7 +53,7 @@ internal readonly record struct TextLine(int First, int End, float Width, float 
             first = characters[glyphs[end].Character] == '\n' ? end + 1 : end;
             if (first >= glyphs.Count)
             {
-                // A last line break opens an empty line.
+                // A text that ends with '\n' has an empty last line.
                 into.Add(Measure(text, glyphs, first, first, wish, factor, isTorn: false));
                 return;
             }

@@ -6,7 +6,7 @@ using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>
 /// Opens when a sign-in already belongs to another account. The player can load that account, or link the sign-in to the account here. Also
-/// opens when the account here belongs to a different player. Then linking isn't offered.
+/// opens when the account here belongs to another player than the one who signs in. Then linking isn't offered.
 /// </summary>
 public sealed partial class FacebookConflictPopup : Popup
 {
@@ -64,7 +64,7 @@ public sealed partial class FacebookConflictPopup : Popup
         PlayfabManager.Instance.ReloadToFacebookAccount(accountType, ReloadToFacebookAccountResult);
     }
 
-    /// <summary>Keeps this device's progress, and links the sign-in to its account.</summary>
+    /// <summary>Keeps this device's progress, and links the sign-in to this device's account.</summary>
     public void OverrideFacebook()
     {
         SetWaiting(true);

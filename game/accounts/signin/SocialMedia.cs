@@ -164,7 +164,7 @@ public static partial class SocialMedia
     {
         if (code.Length == 0)
         {
-            // The player was signed out elsewhere, or the service doesn't answer: nothing was linked.
+            // The service doesn't answer, or the sign-in has ended: nothing was linked.
             PlayfabManager.Instance.CustomId = "";
             LogoutFromGoogle();
             Refuse("link_toFacebook_fail");

@@ -158,8 +158,7 @@ public abstract partial class AdManagerBase<T>
     }
 
     /// <summary>
-    /// Chooses again which part of the ad configuration applies. Then requests an interstitial for later in the game, if the configuration
-    /// allows one, none is loaded, and it is too late for the one at the start.
+    /// Chooses again which part of the ad configuration applies. Then requests an ingame interstitial, if one is allowed and needed now.
     /// </summary>
     private void RefreshSubConfig()
     {

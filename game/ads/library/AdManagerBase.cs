@@ -53,8 +53,7 @@ public abstract partial class AdManagerBase<T> : Component
     public abstract void Init();
 
     /// <summary>
-    /// Called when the race is loaded. From then on the library waits only a limited time for the ad configuration, and
-    /// <see cref="IsInitFinished"/> becomes true after a limited time even if no ad is loaded.
+    /// Called when the race is loaded. From then on, the library waits only a limited time for its configuration and the first interstitial.
     /// </summary>
     public void MarkSceneLoaded()
     {

@@ -2,7 +2,7 @@ using System;
 
 namespace Quorvi.Ads;
 
-/// <summary>The settings with which the ad library was started.</summary>
+/// <summary>The settings of the ad library.</summary>
 public sealed record AdParameters
 {
     public static AdParameters current { get; set; } = new();

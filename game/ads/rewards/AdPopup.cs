@@ -24,13 +24,10 @@ public partial class AdPopup : Popup
     private Routine? playing;
     private bool isLooking;
 
-    /// <summary>
-    /// The cash that the popup has shown. It is kept, because the value depends on the opponent in front, which may change during the
-    /// video.
-    /// </summary>
+    /// <summary>The cash that the popup has shown. The player gets exactly this, even if the opponent in front has changed.</summary>
     private BigNumber? promised;
 
-    /// <summary>Whether the trophy has opened the popup. A reward then uses up one of the trophy's videos.</summary>
+    /// <summary>Whether the reward uses up one of the trophy's videos.</summary>
     private bool isSwipeAd;
 
     public AdPopup() => video = new VideoWatch(AfterRewardedVideo) { Missed = VideoMissed };

@@ -84,7 +84,7 @@ public sealed partial class SponsorBreak : Component
             Leave();
             return;
         }
-        // The time begins when the picture is ready. If there is none, only the board is shown.
+        // The time begins when the 3D scene is built.
         if (building is { IsCompleted: false } && !Clock.IsByHand)
             return;
         if (picture == null && building != null)

@@ -2,7 +2,7 @@ using System;
 using System.Globalization;
 using Engine;
 
-/// <summary>The cards of one rarity: their numbers, and for each card the player's copies and its level.</summary>
+/// <summary>The cards of one rarity, with the player's copies and the level of each card.</summary>
 internal sealed class CardFamily
 {
     /// <summary>The Epic card of this crew member isn't in the album, and is never drawn.</summary>

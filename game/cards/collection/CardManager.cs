@@ -8,7 +8,7 @@ using Engine;
 /// </remarks>
 public sealed partial class CardManager
 {
-    /// <summary>Whether the player has opened the album since the last new card. If so, upgrades give the cards tab no badge.</summary>
+    /// <summary>Set when the player opens the album, until they get a card. While it is set, upgrades give the cards tab no badge.</summary>
     public static bool disableNotification;
 
     private static CardManager? instance;
@@ -202,7 +202,7 @@ public sealed partial class CardManager
         return count;
     }
 
-    /// <summary>Whether a card can be upgraded and the player hasn't opened the album since the last new card.</summary>
+    /// <summary>Whether a card can be upgraded and the player hasn't opened the album since they last got a card.</summary>
     public static bool CanShowNotification() => !disableNotification && Instance.CountUpgrades() > 0;
 
     public void Refresh(bool refreshNotifications) => RefreshAction?.Invoke(refreshNotifications);

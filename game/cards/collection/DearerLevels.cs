@@ -10,8 +10,8 @@ internal static class DearerLevels
     private static readonly int[] mythicRise = [0, 0, 0, 0, 0, 1, 3, 8, 21, 65, 217];
 
     /// <summary>
-    /// 1 once the missing copies were added. It is part of the saved game, so a save from an older version doesn't have it. The key is older
-    /// than the name of this class.
+    /// 1 once the mythic cards have got the copies of <see cref="mythicRise"/>. A save from an older version doesn't have this value. The key
+    /// is older than the name of this class.
     /// </summary>
     private static readonly Saved<int> made = new("CheaperLevelsMadeUp", 0);
 

@@ -8,13 +8,13 @@ using System.Linq;
 /// <param name="HasBlueprints">Whether the box has blueprints instead of cards.</param>
 internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds, bool HasBlueprints)
 {
-    /// <summary>The box of the free pack, then one for each tier.</summary>
+    /// <summary>The box for blueprints of any tier, then one for each tier.</summary>
     private static readonly string[] blueprintBoxes = ["box-iron", "box-iron", "box-copper", "box-silver", "box-gold", "box-diamond"];
 
     /// <summary>How many pieces come out in all.</summary>
     public int Pieces => Finds.Sum(static find => find.Count);
 
-    /// <summary>Makes the show of cards that are already in the album.</summary>
+    /// <summary>Makes the show of cards. The caller has already added them to the album.</summary>
     /// <param name="type">How the box looks.</param>
     /// <param name="cards">What comes out of it.</param>
     /// <param name="isPromised">Whether the player expects this very box. Only then is its name shown.</param>
@@ -34,8 +34,8 @@ internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds
     }
 
     /// <summary>
-    /// Makes the show of blueprints that the cars already have. Each entry is the id of a car, or below 0 for a blueprint that went to the
-    /// garage.
+    /// Makes the show of blueprints, which the caller has already added. Each entry is the id of a car, or below 0 for a blueprint that went to
+    /// the garage.
     /// </summary>
     public static BoxShow Of(int boxId, IEnumerable<int> carIds) => new(
         blueprintBoxes[int.Clamp(boxId, 0, blueprintBoxes.Length - 1)],

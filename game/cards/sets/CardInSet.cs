@@ -41,7 +41,7 @@ public sealed partial class CardInSet(CardsSet set, Card card, int duplicatesReq
     /// <summary>Empties this place. Call it when the set rises by a level, because the next level needs new copies.</summary>
     public void UpgradeSet() => cardsCount = 0;
 
-    /// <summary>Puts in as many spare copies as are missing, or as the player has.</summary>
+    /// <summary>Puts in as many spare copies as possible.</summary>
     public void AddCard()
     {
         int moved = GetAddable();

@@ -37,8 +37,8 @@ public sealed class BoxTile : Component
     }
 
     /// <summary>
-    /// Shows whether the player has enough tickets or, if not, what share of the price they have. In the tutorial about cards, the iron box is
-    /// free once. Then it is shown even if iron boxes aren't for sale.
+    /// Shows whether the player has enough tickets or, if not, what share of the price they have. While the tutorial gives away an iron box,
+    /// that box is shown as free, even if iron boxes aren't for sale.
     /// </summary>
     public void Refresh()
     {

@@ -78,7 +78,7 @@ public sealed partial class DebugButtonsController
 
     private static void Flip(SceneObject button) => button.Active = !button.Active;
 
-    /// <summary>Sets the goal of a tournament that the service doesn't know. Such a tournament has no drivers and no prizes of its own.</summary>
+    /// <summary>Sets the goal of a tournament that only this panel knows.</summary>
     private static Tournament Unheld(Tournament tournament)
     {
         tournament.competitionKey = TournamentManager.stageKey;

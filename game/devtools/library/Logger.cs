@@ -111,7 +111,7 @@ public sealed class Logger : Component
         scrollPosition = Math.Clamp(scrollPosition, 0f, Math.Max(0f, below));
     }
 
-    /// <summary>Dragging the window's head moves the window. Dragging below it, or turning the wheel, scrolls the entries.</summary>
+    /// <summary>Dragging the window's head moves the window. Dragging the entries, or turning the wheel, scrolls them.</summary>
     private void Drag()
     {
         scrollPosition -= Input.Wheel.Y * 3f * LineHeight;

@@ -6,7 +6,7 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>The sheets that the tool knows, by name and in order.</summary>
+/// <summary>The sheets that the spreadsheet tool knows, by name and in order.</summary>
 public sealed partial class TSVFileList : IEnumerable<KeyValuePair<string, TSVFile>>
 {
     /// <summary>A folder of the project, such as assets/tables. "Update all tables" also writes the fetched tables there.</summary>

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>The tool's own files. They are in the developer's data folder, since all players get what is in assets.</summary>
+/// <summary>The spreadsheet tool's own files. They are in the developer's data folder, since all players get what is in assets.</summary>
 internal static class ToolFiles
 {
     public static string Folder => DataFolder.Path is { } path

@@ -20,7 +20,7 @@ public sealed class DebugRoadBreaker : Component
             GUIController.instance.ShowStarterPack(row);
     }
 
-    /// <summary>A place to try things with the first opponent; by itself it does nothing.</summary>
+    /// <summary>Does nothing. Write code here to try something with an opponent.</summary>
     public void TurnOpponent()
     {
     }

@@ -4,8 +4,8 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>
-/// Shows the current fields and properties of components. Plain fields can be changed, a tap opens a value that has parts of its own, and
-/// methods have buttons.
+/// Shows the fields and properties of components with their current values. Some fields can be changed, a tap opens a value that has parts
+/// of its own, and methods have buttons.
 /// </summary>
 public sealed class ObjectBrowser : Component
 {

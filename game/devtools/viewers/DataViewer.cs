@@ -2,7 +2,7 @@ using System;
 using System.Linq;
 using Engine;
 
-/// <summary>Copies the tables of crew, parts and skills, to be looked through.</summary>
+/// <summary>Copies the tables of crew, parts and skills, so that developers can look through them.</summary>
 public sealed class DataViewer : Component
 {
     public AscendUpgradeDataViewer[] ascendUpgrades = [];

@@ -82,7 +82,7 @@ public sealed class TrophyAchievement() : AchievmentBase(AchievmentType.Trophy)
     protected override BigNumber Have => PlayerDataController.trophyCount.Value;
 }
 
-/// <summary>The player's cars, without the one that every player starts with.</summary>
+/// <summary>The cars that the player has unlocked. The car from the tutorial doesn't count.</summary>
 public sealed class CarAchievement() : AchievmentBase(AchievmentType.Cars)
 {
     protected override BigNumber Have => Math.Max(CarManager.Instance.GetUnlockCarsCount() - 1, 0);

@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The ids that the game-services client has for the steps of one achievement, in the order of the steps.</summary>
+/// <summary>The ids that outside game services use for the steps of one achievement, in the order of the steps.</summary>
 public sealed class ExternalAchievementData
 {
     public readonly List<string> googleIds = [];

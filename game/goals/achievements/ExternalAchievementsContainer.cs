@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The ids that the game-services client has for the steps of achievements.</summary>
+/// <summary>The table of the ids that outside game services use for the steps of achievements.</summary>
 public sealed class ExternalAchievementsContainer : ContentContainer
 {
     private static ExternalAchievementsContainer? instance;
@@ -11,7 +11,7 @@ public sealed class ExternalAchievementsContainer : ContentContainer
 
     public static ExternalAchievementsContainer Instance => Loaded(instance ??= new ExternalAchievementsContainer());
 
-    /// <summary>Reads the name of a type. An unknown name counts as Ascend, and so does the name of a type after Cars.</summary>
+    /// <summary>The type with this name. Unknown names, and the types after <see cref="AchievmentType.Cars"/>, count as Ascend.</summary>
     public static AchievmentType ParseType(string? value) =>
         Words.Read<AchievmentType>(value ?? "") is { } type and <= AchievmentType.Cars ? type : AchievmentType.Ascend;
 

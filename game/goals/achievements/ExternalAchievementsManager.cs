@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>Reports earned steps to the game-services client, in order and each only once.</summary>
+/// <summary>Reports earned steps of achievements to the outside game services, in order and each only once.</summary>
 public sealed class ExternalAchievementsManager
 {
     private static ExternalAchievementsManager? instance;

@@ -79,8 +79,8 @@ public sealed class LiveOpsConfigController : Component
     }
 
     /// <summary>
-    /// Deletes the points of the last event, but only while this one is shown. Otherwise an outdated configuration, whose event is over, could
-    /// delete the points of a newer event.
+    /// Deletes the points of the previous event, but only while the current one is shown. Otherwise an outdated configuration, whose event is
+    /// over, could delete the points of a newer event.
     /// </summary>
     private void TakeOverIn(DateTime now)
     {

@@ -8,11 +8,11 @@ public sealed class LiveOpsSaveData
     public int currentAdLimit;
     public int currentDailyLimit;
 
-    /// <summary>The day of the year that both limits count for.</summary>
+    /// <summary>The day of the year for which <see cref="currentAdLimit"/> and <see cref="currentDailyLimit"/> count.</summary>
     public int currentLimitsDay;
     public int bonusRewardsClaimed;
 
-    /// <summary>Makes room for prizes that the event got later, and resets both limits on a new day.</summary>
+    /// <summary>Makes the list of claimed prizes long enough, and sets both daily counts to 0 on a new day.</summary>
     public void Fit(int prizes, int dayOfYear)
     {
         rewardClaimed ??= [];

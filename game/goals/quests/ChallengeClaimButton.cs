@@ -7,7 +7,7 @@ public sealed class ChallengeClaimButton : Component
     private ActionButton claimButton = null!;
     private Label rewardAmount = null!;
 
-    /// <summary>Says that the next subscription would double the reward.</summary>
+    /// <summary>Says that the next subscription tier would double the reward.</summary>
     private Chip nextSubBonusImage = null!;
 
     public ActionButton Button => claimButton;

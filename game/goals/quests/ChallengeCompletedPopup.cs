@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A short message over the race that a quest is done.</summary>
+/// <summary>A short message over the race: a quest is done.</summary>
 public sealed class ChallengeCompletedPopup : Component
 {
     private Toast toast = null!;

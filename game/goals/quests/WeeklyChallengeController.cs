@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The week's prize: the player gets it after several days with completed quests, usually seven. The days needn't be in a row.</summary>
+/// <summary>The week's prize. A day counts for it if the player completes enough quests. The days needn't be in a row.</summary>
 public sealed class WeeklyChallengeController : Component
 {
     private const int UsualCount = 7;

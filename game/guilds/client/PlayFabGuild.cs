@@ -5,7 +5,7 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Calls the service's scripts for guilds. Each call ends with one of its callbacks, unless the access check refuses it.</summary>
+/// <summary>Calls the service's scripts for guilds. Without a network or a login, nothing is sent and no callback is called.</summary>
 public static class PlayFabGuild
 {
     private const ScriptType Membership = ScriptType.PlayFabGuild_1;
@@ -102,7 +102,7 @@ public static class PlayFabGuild
     public static void UpdatePlayerdData(Dictionary<string, string> data, List<string> keysToRemove, EmptyResult? OnSuccess, Error? OnFail) =>
         Change("UpdatePlayerdData", data, keysToRemove, OnSuccess, OnFail);
 
-    /// <summary>Adds seconds of guild time. The result is the guild's total time after that.</summary>
+    /// <summary>Adds seconds of guild time. The result is how many seconds are left then.</summary>
     /// <param name="mark">A repeated call has the same mark as the first. It adds nothing if the first one has arrived.</param>
     public static void AddGuildTime(float time, bool isAd, string mark, FloatResult? OnSuccess, Error? OnFail)
     {

@@ -3,7 +3,8 @@ using System.Linq;
 using Engine;
 
 /// <summary>
-/// The parts of a guild's crest: a shape on a shield, in one colour. Guilds save the number of the shape, so add new shapes at the end.
+/// The parts of a guild's crest: a shape, and the colour of the shield behind it. Guilds save the number of the shape, so add new shapes at
+/// the end.
 /// </summary>
 public static class Crests
 {

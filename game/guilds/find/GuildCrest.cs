@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>A shape that a crest can have.</summary>
+/// <summary>The button for one of the shapes that a crest can have.</summary>
 public sealed class GuildCrest : Component
 {
     private static readonly Surface plain = Surfaces.Well with { Corner = Look.Px(12f) };

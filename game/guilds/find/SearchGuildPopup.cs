@@ -10,7 +10,7 @@ public sealed partial class SearchGuildPopup : Pane
     /// <summary>How often the list was refreshed since the player last pressed a button to join a guild.</summary>
     internal static int refreshCount;
 
-    // The names of the scripts that it calls.
+    // The service's scripts: one lists guilds, the other finds a guild by its name.
     private const string ListScript = "GetLatestGuilds";
     private const string SearchScript = "GetGuildShortdData";
 

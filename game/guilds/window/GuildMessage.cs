@@ -37,7 +37,7 @@ public sealed class GuildMessage : Component
         return row;
     }
 
-    /// <summary>Whether both are the same message. Every answer of the service contains the older messages again.</summary>
+    /// <summary>Whether both are the same message. The service sends older messages again, and may give a notice a new date.</summary>
     public bool IsSame(ChatMessage other) =>
         Message.sender == other.sender && Message.message == other.message && Message.senderType == other.senderType
         && (other.senderType == SenderType.Guild || Math.Abs((Message.sendDate - other.sendDate).TotalMilliseconds) < 100.0);
@@ -50,7 +50,7 @@ public sealed class GuildMessage : Component
             : LocalizationManager.GetText("time_days", NumberText.Of(days));
     }
 
-    /// <summary>Lays the bubble out again, because in a small window the letters take more of its width.</summary>
+    /// <summary>Lays the message out again, because its text needs more room in a small window.</summary>
     protected override void OnResized()
     {
         Transform.DestroyChildren();

@@ -13,7 +13,7 @@ public sealed partial class SummaryPaneController : GuildPane
     private const string PerformanceKey = "b1";
     private const string CashKey = "b2";
 
-    /// <summary>The multiplier that is shown for guild points. It is always the same.</summary>
+    /// <summary>The bonus that the window shows for guild points. The race doesn't use it.</summary>
     private const int GuildPointsFactor = 9;
 
     private const int Steps = 3;

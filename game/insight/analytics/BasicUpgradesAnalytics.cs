@@ -14,7 +14,7 @@ public sealed class BasicUpgradesAnalytics : Component
     /// <summary>What was sent: a row for each milestone, with a flag for each part.</summary>
     private static readonly bool[][] sent = new bool[milestones.Length][];
 
-    /// <summary>How often the player has upgraded a part since they lost to a boss. Sent with the event of the next boss fight.</summary>
+    /// <summary>How often the player has upgraded a part during the present warm-up. Sent with the event of the next boss fight.</summary>
     public static int upgradeAmount;
 
     public static void CheckAnalyticsEvent(int upgradeType, int upgradeLevel)

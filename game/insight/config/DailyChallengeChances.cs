@@ -10,7 +10,7 @@ public sealed class DailyChallengeChances : IRemoteRecord
     public bool IsSound() => DailyCategories?.TrueForAll(static one => one is { categoryName: not null, chance: >= 0f }) == true;
 }
 
-/// <summary>The chance of one category.</summary>
+/// <summary>A category and its weight in the draw: weight 2 is drawn twice as often as weight 1.</summary>
 public sealed class DailyCategoryChance
 {
     public string categoryName = "";

@@ -49,7 +49,7 @@ public static partial class AppRaterController
     /// <summary>The page that opens after a high rating.</summary>
     public static string? ReviewUrl { get; private set; }
 
-    /// <summary>Which of the game's windows to use.</summary>
+    /// <summary>Which of the two rating windows opens.</summary>
     public static int RaterWindowVariant { get; private set; }
 
     public static string? RaterFeedbackMail { get; private set; }

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Quorvi.Rater.Controller;
 
-/// <summary>Decides for a trigger whether the player may be asked for a rating now.</summary>
+/// <summary>Decides whether the player may be asked for a rating now. A trigger is the name of an occasion to ask.</summary>
 public static partial class AppRaterController
 {
     private static readonly Dictionary<string, ICondition> conditions = [];
@@ -17,7 +17,7 @@ public static partial class AppRaterController
     /// <summary>Raised just before the launch action is called. That action may open the window a little later.</summary>
     public static event Action? RaterWillOpen;
 
-    /// <summary>Whether the player was asked since the game was started. If so, they aren't asked again.</summary>
+    /// <summary>Whether the player was asked since the game was started. The game asks only once per start.</summary>
     public static bool ShownInSession { get; private set; }
 
     public static void Init()

@@ -23,7 +23,7 @@ public sealed class StandardRater : StandardRaterBase<StandardRater>
             ShowRaterWindow);
     }
 
-    /// <summary>False after a rating or feedback, and while the lesson about card sets or the season's offer is open.</summary>
+    /// <summary>False after a rating or feedback, during the lesson about card sets, and while the seasonal packs are shown.</summary>
     public bool CanShowRaterWindow() =>
         !answered.Value && !CardSetTutorialController.isShowing && !ChristmasPacksPopup.isShowing;
 

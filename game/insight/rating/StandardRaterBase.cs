@@ -4,7 +4,7 @@ using Quorvi.Rater.Controller;
 
 namespace Quorvi.Rater.Standard;
 
-/// <summary>Remembers what the player answered, and turns each answer into saved state, analytics and the review link.</summary>
+/// <summary>Saves the player's answer, reports it to analytics, and opens the review page after a high rating.</summary>
 public abstract class StandardRaterBase<T> : Component
     where T : StandardRaterBase<T>, new()
 {

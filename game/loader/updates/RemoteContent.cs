@@ -5,10 +5,10 @@ using System.Text.Json.Serialization;
 /// <param name="name">The table's name.</param>
 /// <param name="contentUrl">Where its enciphered text is.</param>
 /// <param name="hashUrl">Where the hash of that text is: 64 lower-case hexadecimal digits and nothing else.</param>
-/// <param name="resourceId">The id under which the two addresses can be changed from outside; empty if they can't.</param>
+/// <param name="resourceId">The id by which a service could change the two addresses. It has no effect yet, because there is no such service.</param>
 public sealed record RemoteContent(string name, string contentUrl, string hashUrl, string resourceId = "")
 {
-    /// <summary>The tables that this build looks for. The list is empty as long as no server has such tables.</summary>
+    /// <summary>The tables that the game looks for on the web. The file lists none yet.</summary>
     public static RemoteContent[] ReadAll() =>
         SpareAssets.Read("documents/RemoteContents.json", static text => JsonSerializer.Deserialize(text, RemoteContentJson.Default.RemoteContentArray)) ?? [];
 }

@@ -28,12 +28,12 @@ internal static class AscendScenery
         return picture;
     }
 
-    /// <summary>Opens the showcase and lets an element show it.</summary>
+    /// <summary>Opens the showcase and shows it in the picture.</summary>
     public static void Show(MenuAnimPrefabAscendScript showcase, RenderPicture picture)
     {
         showcase.Show();
         picture.Target = GlobalRenderTexture.instance?.renderTextures[0].rt;
-        // The picture is square. Make it large enough to fill the view. A low view cuts it off at the top, a high one at the sides.
+        // The picture is square. Make it large enough to fill the view, which cuts off the rest.
         RectTransform view = picture.Transform.Parent!.Object.Rect;
         picture.Rect.Size = new Vector2(float.Max(view.Width, view.Height + Look.Px(8f)));
     }

@@ -48,10 +48,6 @@ public sealed class BlueprintAnimationContainer : Component
     /// <summary>Drops the waiting announcements, because the caller shows the same blueprints in its own way.</summary>
     public static void Forget() => World.One<BlueprintAnimationContainer>()?.iconQueue.Clear();
 
-    /// <summary>
-    /// Announces blueprints that were won while no window was open. For all others, <see cref="PlayAnimation"/> is called when the last window
-    /// closes.
-    /// </summary>
     protected override void OnStep()
     {
         if (iconQueue.Count > 0 && !isAnimPlaying && !IsCovered)

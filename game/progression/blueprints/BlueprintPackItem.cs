@@ -62,8 +62,8 @@ public sealed class BlueprintPackItem : Component
     }
 
     /// <summary>
-    /// Shows the amount, such as "5 + 2 of tier 1". While the free pack isn't full yet, it only shows the blueprints that were put into it, for
-    /// example by quests. If there are none, it shows the whole pack.
+    /// Shows the amount, such as "5 + 2 of tier 1". Until the free pack is ready again, the text shows only the blueprints from quests and other
+    /// sources, if there are any.
     /// </summary>
     public void RefreshAmountText()
     {

@@ -3,10 +3,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>
-/// A pack with a fixed number of blueprints for one car, and some random ones. It is only on sale for a limited time, for example when that
-/// car is close to its next step.
-/// </summary>
+/// <summary>A pack with a fixed number of blueprints for one car, and some random ones. It is only on sale for a limited time.</summary>
 public sealed partial class BlueprintSpecialPack
 {
     private const int Noon = 12;
@@ -28,7 +25,7 @@ public sealed partial class BlueprintSpecialPack
     public required float[] bpTierChances;
     public required TimeSpan activeTime;
 
-    /// <summary>The pack goes on sale when the car needs at most this many more blueprints for its next step.</summary>
+    /// <summary>The pack goes on sale when at most this many blueprints are missing to unlock the car or its next star.</summary>
     public required int missingBlueprintsCondition;
 
     /// <summary>Whether the pack is on sale. Setting it to true starts the sale. To end it, call <see cref="Deactivate"/>.</summary>

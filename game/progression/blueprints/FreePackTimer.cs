@@ -1,13 +1,13 @@
 using System;
 
-/// <summary>When the free pack of blueprints is full again.</summary>
+/// <summary>When the player gets the next free pack of blueprints.</summary>
 public static class FreePackTimer
 {
     private static DateTime Now => ServerClock.Now;
 
     private static TimeSpan Pause => TimeSpan.FromSeconds(PremiumShopController.freeBlueprintTimeToAdd);
 
-    /// <summary>The time until the free pack is full again. It is never longer than one pause, even if the clock was wrong before.</summary>
+    /// <summary>The time until the next free pack. It is never longer than one pause, even if the clock was wrong before.</summary>
     public static TimeSpan Left
     {
         get

@@ -44,7 +44,7 @@ public sealed class CarBlueprintsController
         ShowBox(CarContainer.Instance.GetCarTier(carId), cars);
     }
 
-    /// <summary>Opens a box with blueprints that the cars already have.</summary>
+    /// <summary>Opens a box that shows blueprints. The caller has already added them.</summary>
     public static void ShowBox(int boxId, IReadOnlyList<int> cars)
     {
         if (cars.Count == 0 || PremiumShopController.instance?.blueprintPackBoxAnimation is not { } box)

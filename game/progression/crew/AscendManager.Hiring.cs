@@ -82,10 +82,7 @@ public static partial class AscendManager
         DeleteAscendUpgrade(ascendID);
     }
 
-    /// <summary>
-    /// Logs an event about a member for the statistics, with the member's name. <see cref="BuyNewAscend"/> doesn't use this method, because it
-    /// logs the member's id to <see cref="LogTo.Engine"/>.
-    /// </summary>
+    /// <summary>Logs an event about a member for the statistics, with the member's name.</summary>
     internal static void Report(string what, int id) => Events.Log(what, ReportKey, ((AscendType)id).ToString(), isOneTimeEvent: false);
 
     private static void Hire(int id)

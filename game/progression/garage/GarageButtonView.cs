@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Shows the player's current car, in its paint, on the entrance of the garage.</summary>
+/// <summary>Shows the player's current car, in its paint, on the button that opens the garage.</summary>
 public sealed class GarageButtonView : Component
 {
     private SideButton? entrance;
@@ -9,7 +9,7 @@ public sealed class GarageButtonView : Component
 
     public void SetCarIcon(int carId)
     {
-        // Null as long as the entrance has never been visible. OnStart shows the car when it appears.
+        // Null as long as the button has never been visible. OnStart shows the car when the button appears.
         if (entrance != null)
             entrance.Icon.Picture = SpriteHolder.instance.GetCarIcon(carId);
     }

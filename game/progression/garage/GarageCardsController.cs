@@ -8,7 +8,7 @@ public sealed class GarageCardsController : Component
 {
     private const float Gap = 8f;
 
-    /// <summary>The row slides for this long. Then the animation holds the car in the middle until half a second has passed in all.</summary>
+    /// <summary>How long the row takes to slide to a car.</summary>
     private const float SlideSeconds = 0.4f;
 
     private readonly List<GarageCarCard> cards = [];

@@ -4,7 +4,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The garage shows one car at a time, with its bonuses and its blueprints. They unlock the car, and then its stars.</summary>
+/// <summary>The garage shows one car at a time, with its bonuses and its blueprints. Blueprints unlock the car, and then its stars.</summary>
 public sealed partial class GarageController : Pane
 {
     /// <summary>The key of a member's car in the guild's data.</summary>

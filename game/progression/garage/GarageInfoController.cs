@@ -50,8 +50,8 @@ public sealed class GarageInfoController : Popup
     }
 
     /// <summary>
-    /// Whether the day's first streak (<see cref="DailyChallengeController.DailyCount"/> quests) is complete and its reward collected. Then a
-    /// countdown to the next day's quests is shown.
+    /// Whether the player has completed <see cref="DailyChallengeController.DailyCount"/> quests today, and claimed the extra reward for that.
+    /// If so, the popup counts down to the next day's quests.
     /// </summary>
     public static bool CanShowTimer() =>
         ChallengeWindowController.challengesUnlocked

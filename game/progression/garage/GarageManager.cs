@@ -49,7 +49,7 @@ public sealed class GarageManager
         return (GrageBlueprints - from, table.GetRequiredBlueprints(level) - from);
     }
 
-    /// <summary>Reports a level to the statistics if it is higher than the last one that this method got on this device.</summary>
+    /// <summary>Reports the level to the statistics if it has risen since the last call.</summary>
     private static void Report(int level)
     {
         int told = Settings.GetInt(ReportedKey, 1);

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Builds the garage, its entrance beside the road, its shelves in the shop, and the news of won blueprints.</summary>
+/// <summary>Builds the garage, the button that opens it, its shelves in the shop, and the news of won blueprints.</summary>
 internal static class GarageWiring
 {
     public static IEnumerator Build(IngameParts parts)
@@ -18,7 +18,7 @@ internal static class GarageWiring
         parts.Layer("BlueprintNews").Object.Add<BlueprintAnimationContainer>();
     }
 
-    /// <summary>Whether the entrance is shown: if the player has a blueprint or any car but car 0, or a lesson leads into the garage.</summary>
+    /// <summary>Whether the button is shown: if the player has a blueprint or any car but car 0, or a lesson leads into the garage.</summary>
     private static bool IsOpen()
     {
         if (!CarContainer.Instance.HasCarsToWin())

@@ -8,7 +8,7 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
     private const float FadedOpacity = 0.6f;
     private const float FlashSeconds = 0.4f;
 
-    /// <summary>The closing menu is still visible for this long. Until then, due milestones go on shining.</summary>
+    /// <summary>The closing menu is still visible for this long. Until then, its buttons may pulse.</summary>
     private const float HideSeconds = 0.5f;
 
     /// <summary>The number of the part, and so of the row.</summary>
@@ -130,7 +130,7 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
         rareLevel.Text = UpgradeTexts.CardLevel(CardType.Rare, basicUpgradeType);
     }
 
-    /// <summary>The menu is open: a due milestone may shine.</summary>
+    /// <summary>Allows the buy button to pulse.</summary>
     public void OnShow()
     {
         hiding?.Stop();

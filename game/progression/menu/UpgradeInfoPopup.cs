@@ -22,9 +22,7 @@ public sealed class UpgradeInfoPopup : Popup
 
     private FactRow[] sums = [];
 
-    /// <summary>
-    /// Rows for the part's common and rare card. They explain the card levels, which are marked with diamonds here and in the list of parts.
-    /// </summary>
+    /// <summary>Rows with the bonuses of the part's common and rare card.</summary>
     private FactRow[] cards = [];
 
     protected override WindowHolds Holds => WindowHolds.Popup | WindowHolds.Padlocks;

@@ -14,7 +14,7 @@ public static class UpgradeOffer
         _ => UpgradeMultiplierEnum.x1,
     };
 
-    /// <summary>Whether the part's next milestone has to be bought before further levels. Also true if all milestones are bought.</summary>
+    /// <summary>Whether the part's next milestone has to be bought before further levels. Also true if there is nothing left to buy.</summary>
     public static bool IsMilestoneDue(BasicUpgradeType type) =>
         BasicUpgradeParametersManager.GetUpgradeLv(type) >= BasicUpgradeSkillsManager.GetReqLevel((int)type);
 

@@ -12,8 +12,8 @@ public static class UpgradePrice
         CardSetsData.GetSetBonus(SetReward.part_upgrade_cost));
 
     /// <summary>
-    /// The discounts of the crew and the card are added up and subtracted. Then the collectible and the card set each reduce what is left.
-    /// Discounts may add up to more than the price, but the result is never below 0.
+    /// The discounts of the crew and the card are added up and subtracted. Then the discounts of collectibles beside the road and of card sets
+    /// each reduce what is left. The result is never below 0.
     /// </summary>
     internal static BigNumber Reduced(BigNumber price, float crew, float card, float collectible, float set)
     {
@@ -22,7 +22,7 @@ public static class UpgradePrice
         return price - price * Math.Min(set, 1f);
     }
 
-    /// <summary>Whether an amount covers a price, both as the player reads them: cut to two decimals.</summary>
+    /// <summary>Whether an amount covers a price, both cut to two decimals.</summary>
     public static bool Affordable(BigNumber price, BigNumber soft) => soft >= price;
 
     /// <summary>Takes a price from the player's cash, and counts it for quests and tournaments.</summary>

@@ -90,7 +90,7 @@ public partial class SkillBase : Component
         ShowPhase();
     }
 
-    /// <summary>Ends a run with the next step.</summary>
+    /// <summary>The run ends at the next <see cref="OnStep"/>.</summary>
     public void ResetDuration() => duration = 0f;
 
     /// <summary>Ends the run and the cooldown, because the player ascends.</summary>

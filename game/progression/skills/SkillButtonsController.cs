@@ -12,7 +12,7 @@ public sealed class SkillButtonsController : Component
             skills[id].Object.Active = SkillsManager.GetSkillLv(id) > 0;
     }
 
-    /// <summary>Ends all runs and cooldowns.</summary>
+    /// <summary>Sets the time left of all runs and cooldowns to 0.</summary>
     public void ResetSkills()
     {
         foreach (SkillBase skill in skills)

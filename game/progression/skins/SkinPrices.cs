@@ -11,7 +11,7 @@ public sealed class SkinPrices
 
     private static SkinPrices? read;
 
-    /// <summary>Diamonds for a paint; the first one is free. <see cref="NotForSale"/> if no price is configured.</summary>
+    /// <summary>The price of a paint in diamonds: 0 for a car's first paint, <see cref="NotForSale"/> if no price is configured.</summary>
     public static int Of(int carId, int skinId)
     {
         if (skinId == 0)

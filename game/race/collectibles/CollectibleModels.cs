@@ -8,7 +8,7 @@ public static class CollectibleModels
     private static readonly Paint gold = new(Color.Hex(0xffc21a), 0.8f, 0.1f);
     private static readonly Paint ribbon = new(Color.Hex(0xfff2dc), 0.3f);
 
-    /// <summary>The name of each model, and the function that builds it. If nothing is drawn, no model has to be built.</summary>
+    /// <summary>The name of each model, and the function that builds it.</summary>
     public static readonly (string Name, Action<MeshBuilder> Build)[] All =
     [
         ("Sack", Sack),

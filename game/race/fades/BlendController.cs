@@ -121,7 +121,7 @@ public sealed class BlendController : Component
         Cover(isStage);
         if (isStage)
         {
-            // The next opponents are on the road only after this frame.
+            // Until the next frame, the progress bar may still have the old title.
             yield return default;
             title.Text = ProgressBarController.instance.Title;
             title.Object.Active = true;

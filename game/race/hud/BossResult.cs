@@ -12,7 +12,7 @@ public sealed class BossResult : Component
     private const double StaySeconds = 1.15;
     private const double OutSeconds = 0.3;
 
-    /// <summary>A shorter time for a boss that the player has already beaten in an earlier run. The race goes on meanwhile.</summary>
+    /// <summary>How long a victory stays visible if the boss was beaten before. The race goes on meanwhile.</summary>
     private const double GlanceSeconds = 0.35;
 
     /// <summary>If a boss is beaten again, and the last victory was less than this many seconds ago, only the reward is shown.</summary>

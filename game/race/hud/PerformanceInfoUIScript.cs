@@ -8,7 +8,7 @@ public sealed class PerformanceInfoUIScript : Component
 {
     private const float Gap = 0.45f;
 
-    /// <summary>The width at the right edge that the button for the boss fight needs, in the units of the design.</summary>
+    /// <summary>The width at the right edge that the button for the boss fight needs, in the units of Look.Px.</summary>
     private const float BossRoom = 136f;
 
     /// <summary>The width at the left edge that the icons of the cash boosts need.</summary>
@@ -71,7 +71,7 @@ public sealed class PerformanceInfoUIScript : Component
     public void SetDesiredNumber(BigNumber number) => numberAnimator.SetDesiredNumber(number);
 
     /// <summary>
-    /// Makes the player's label as wide as its number, and keeps it above the gauge. In the outer lanes it also stays above the buttons
+    /// Makes the player's label as wide as its number, and keeps it above the nitro gauge. In the outer lanes it also stays above the buttons
     /// beside the gauge.
     /// </summary>
     protected override void OnStep()

@@ -22,8 +22,8 @@ public sealed class PrizeFlight : Component
     }
 
     /// <summary>
-    /// The visible counter of the prize's currency: one in the newest window, as that covers all others. The bottom menu doesn't cover the
-    /// race's counters.
+    /// The visible counter of the prize's currency: in the newest window or, if no window is open, in the race. The bottom menu doesn't cover
+    /// the race's counters.
     /// </summary>
     private static Vector3? Counter(GUIController gui, ShownPrize prize)
     {

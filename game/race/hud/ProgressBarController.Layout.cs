@@ -61,7 +61,7 @@ public sealed partial class ProgressBarController
     }
 
     /// <summary>
-    /// Places the buttons above the skills, on both sides of the gauge. So the skills don't cover them, even if the player has all five.
+    /// Places the buttons above the skills, on both sides of the nitro gauge. So the skills don't cover them, even if the player has all five.
     /// </summary>
     private void BuildButtons(Transform parent)
     {

@@ -49,7 +49,7 @@ public sealed partial class ProgressBarController : Component
         ShowTitle();
     }
 
-    /// <summary>Shows how much strength an ordinary opponent has left. Once it is beaten, the cash flies to its counter.</summary>
+    /// <summary>Shows how much strength an ordinary opponent has left. When the opponent is beaten, cash flies to the cash counter.</summary>
     public void UpdateProgressBar(float _progress, float timetoDefeat)
     {
         if (progressBarTimeBackground.Active)
@@ -149,7 +149,7 @@ public sealed partial class ProgressBarController : Component
         stageProgress.Strip(13f, 14f, MathF.Max(TitleRoom, end + 10f), 112f);
     }
 
-    /// <summary>Shows the running cash bonuses beside the gauge. For a bonus from a collectible, the time left can be shown, too.</summary>
+    /// <summary>Shows the running cash bonuses beside the nitro gauge. Only a bonus from a collectible can show its time left.</summary>
     private void ShowBonuses()
     {
         GameController.Instance.ShowCashMultiplier();

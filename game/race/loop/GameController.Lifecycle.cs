@@ -35,7 +35,7 @@ public sealed partial class GameController
     /// <summary>Blurs the whole race, if the scene has such an effect. Popups bring a blurred picture of their own.</summary>
     public Component? canvasCamera;
 
-    /// <summary>Whether an offer for a video was shown.</summary>
+    /// <summary>Whether a popup has offered a reward for a video since the race was loaded.</summary>
     public bool offlineAds;
 
     /// <summary>Whether the windows of the start are closed, so that the player sees the road.</summary>
@@ -175,7 +175,7 @@ public sealed partial class GameController
 
     private static void SaveRace(bool isLeaving)
     {
-        // While the game is minimised, keep the record from that moment: the player has been away since then.
+        // If the game is minimised, OnPaused has already saved this. Saving it again would shorten the time away.
         if (!Loop.IsPaused)
             AddSoftFromOff.SaveOpponentInfo(isLeaving);
         SaveProgressInFront();

@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>Shows the reward of the next opponent.</summary>
+/// <summary>Shows the reward of the current opponent.</summary>
 public sealed partial class GameController
 {
     /// <summary>Raised when the doubled cash of a video ends.</summary>

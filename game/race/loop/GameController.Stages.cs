@@ -70,7 +70,7 @@ public sealed partial class GameController
         StartQueue(stageToInit.stageNumber, stageToInit.stageNumber);
     }
 
-    /// <summary>Adds a car at the far end of the queue: always in a farming wave, in a stage only until all of its opponents are placed.</summary>
+    /// <summary>Adds a car at the far end of a farming wave. Does nothing in a stage, because all its cars are placed when it begins.</summary>
     public void SpawnNewOpponent()
     {
         bool farming = GameManager.gameModeEnum == GameModeEnum.Farming;
@@ -101,9 +101,10 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Opens the list of leagues and moves it to the new league, after the celebration of the boss. If the player isn't at that league's first
-    /// stage any more by then, nothing opens.
+    /// Opens the list of leagues and moves it to the new league, as soon as no boss fight or other window is in the way. Nothing opens if the
+    /// player has left the first stage of the new league by then.
     /// </summary>
+    /// <param name="finishedLeague">The number of the passed league, from 1. It is also the index of the new league, from 0.</param>
     public void NewLeagueInit(int finishedLeague) => Doorbell.Ring(
         Visitor.League,
         () =>
@@ -115,7 +116,7 @@ public sealed partial class GameController
 
     private void ClearRoad()
     {
-        // A boss that was beaten in an earlier run needs no long celebration: the race goes on without a fade.
+        // After a victory over a boss that was beaten before, the race goes on without a fade.
         if (!BossResult.instance.IsGlance)
             blend?.ShowBlend();
         StopAllRoutines();

@@ -22,7 +22,7 @@ public sealed partial class GameController : Component
     public float distanceValue = 15f;
 
     /// <summary>
-    /// How much of the old difference in speed is left after an overtake: 1 when the change of speeds begins, 0 when it ends.
+    /// How far the cars still are from their new speeds after an overtake: 1 when the change of speeds begins, 0 when it ends.
     /// </summary>
     public Curve diffCurve = Curve.EaseInOut(0f, 1f);
 
@@ -117,8 +117,8 @@ public sealed partial class GameController : Component
         Opponent opponent = car.opponent;
         float passed = TimeSmoother.instance.SmoothDeltaTime();
         BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(opponent.gearScore);
-        // The race waits in two cases: the picture of the start still hides it and cash for an absence is unpaid, or a boss would win while a
-        // window covers the road.
+        // The race waits while the picture of the start still hides it and cash for an absence is unpaid. It also waits if a boss would win
+        // while a window covers the road.
         TimeSmoother.instance.Waits = (Curtain.IsThere && AddSoftFromOff.IsOwed) || (opponent.IsBoss && IsBossWaiting(car, strength));
         car._gearScore -= strength * passed;
         car.progress = (float)(car._gearScore / opponent.gearScore);

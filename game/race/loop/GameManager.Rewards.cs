@@ -24,7 +24,7 @@ public static partial class GameManager
         return reward + (reward * CardSetsData.GetSetBonus(SetReward.cash_reward));
     }
 
-    /// <summary>Pays for an overtaken opponent and saves the progress. After the last one of the queue the stage or wave ends.</summary>
+    /// <summary>Pays for an overtaken opponent and saves the progress. After the last opponent of a stage, the next stage begins.</summary>
     public static void OpponentDefeted(Opponent opponent)
     {
         StagesManager.OpponentDefeted(opponent);

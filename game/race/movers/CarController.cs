@@ -106,7 +106,7 @@ public abstract class CarController : MoveObjectController
         moved = true;
     }
 
-    /// <summary>Cuts a sideways step so that it ends on the right half of the road.</summary>
+    /// <summary>Limits a sideways step so that it ends between the middle of the road and the outer lane on the right.</summary>
     public float ClampMargin(float margin) =>
         Math.Clamp(roadOffset + margin, 0f, TrackController.instance.GetMaxOffset()) - roadOffset;
 

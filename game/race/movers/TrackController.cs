@@ -9,7 +9,7 @@ public sealed partial class TrackController : Component
     private const float MaxOffsetPath = 13.4f;
     private const float PathSize = 16.4f;
 
-    /// <summary>The rightmost lane that <see cref="RandomOffset"/> chooses during a race against another player.</summary>
+    /// <summary>The rightmost position that <see cref="RandomOffset"/> chooses during a race against another player.</summary>
     private const float PvpEdge = -1.5f;
 
     /// <summary>Markers in the middle of the outer lanes.</summary>
@@ -23,10 +23,10 @@ public sealed partial class TrackController : Component
 
     public float GetMaxOffset() => trackSize;
 
-    /// <summary>A random lane.</summary>
+    /// <summary>A random position across the road.</summary>
     public float RandomOffset() => Rng.Range(-trackSize, Pvp.IsActive ? PvpEdge : trackSize);
 
-    /// <summary>Limits a range of lanes to those in which cars may drive.</summary>
+    /// <summary>Limits a range of positions across the road to the part where cars may drive.</summary>
     public Vector2 Restrict(Vector2 range) => new(MathF.Max(range.X, -trackSize), MathF.Min(range.Y, trackSize));
 
     public float GetMinOffsetPath() => MinOffsetPath;

@@ -4,7 +4,7 @@ using Engine;
 /// <summary>The needle of the nitro gauge.</summary>
 public sealed class ArrowController : Component
 {
-    /// <summary>The share of the way to the nitro position that the needle takes in each step.</summary>
+    /// <summary>In each frame, the needle moves by this share of its remaining way to <see cref="nitroRotation"/>.</summary>
     private const float Swing = 0.6f;
 
     public Transform arrowRoot = null!;

@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The table of the nitro gauge's gears; the gauge uses the rows from 1 on.</summary>
+/// <summary>The table of the nitro gauge's gears. The gauge doesn't use the table's first row.</summary>
 public sealed class CarGearsContainer : ContentContainer
 {
     private static CarGearsContainer? instance;

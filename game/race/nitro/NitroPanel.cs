@@ -3,8 +3,8 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>
-/// The nitro gauge turns taps into speed. Taps raise it from gear to gear, and it drains all the time. A critical tap adds to a reserve.
-/// Until the reserve is empty, the gauge stays full.
+/// The nitro gauge turns taps into speed. Taps raise it from gear to gear, and between taps it falls. A critical tap fills it and adds
+/// critical nitro. The gauge stays full until the critical nitro is used up.
 /// </summary>
 public sealed partial class NitroPanel : Component, IGuiControl
 {
@@ -103,7 +103,7 @@ public sealed partial class NitroPanel : Component, IGuiControl
 
     public float GetCachedMult() => lastMultiplier;
 
-    /// <summary>The chance of a critical tap, in percent.</summary>
+    /// <summary>The chance of a critical tap, in percent. In the lesson about the first opponent, each call counts as a tap.</summary>
     public float GetCriticNitroChance()
     {
         if (!TutorialController.tutorialFinished)

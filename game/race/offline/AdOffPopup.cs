@@ -67,7 +67,7 @@ public sealed partial class AdOffPopup : AdPopup
         base.ShowAd();
     }
 
-    /// <summary>Also pays the amount without a video, unless a video has already paid.</summary>
+    /// <summary>Also pays the amount, unless the doubled amount was already paid.</summary>
     public override void Close()
     {
         if (!isActive)

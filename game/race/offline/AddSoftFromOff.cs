@@ -28,8 +28,8 @@ public static class AddSoftFromOff
     public static float SubscriptionMultiplier => SubscriptionContainer.GetActiveSubscription().doubleOfflineCash ? 2f : 1f;
 
     /// <summary>
-    /// Offers what was earned if the player was away for long enough. A shorter time is paid without a window, but only if the record says that
-    /// the player left.
+    /// If the player was away for long enough, offers them what was earned. A shorter time is paid without a window, but only if the record says
+    /// that the player left.
     /// </summary>
     /// <param name="canShowWelcomePack">Whether the shop's offer at the start may be shown if no pay is offered now.</param>
     public static void AddOfflineSoft(bool canShowWelcomePack)

@@ -7,7 +7,7 @@ public sealed class OpponentsController : Component
     /// <summary>The car that was placed last, at the far end of the queue. The next one is placed beyond it.</summary>
     public OpponentController? lastOnStage;
 
-    /// <summary>The number of opponents in the stage before the crew makes it shorter.</summary>
+    /// <summary>The number of opponents before the crew makes the stage shorter.</summary>
     public int opponentsInStage;
 
     /// <summary>A car set aside for <see cref="RecycleOpponent"/>.</summary>
@@ -63,7 +63,7 @@ public sealed class OpponentsController : Component
         return car;
     }
 
-    /// <summary>Removes all opponents from the road. If the first one is a boss, the strength that it has left is saved.</summary>
+    /// <summary>Removes the cars of the queue from the road. If the first one is a boss, the strength that it has left is saved.</summary>
     public void ClearOpponents()
     {
         if (opponents.Count > 0)

@@ -145,7 +145,7 @@ public sealed partial class PlayerCarController
             : OvertakeCase.PlayerLeftOpponentRightForced;
     }
 
-    /// <summary>The first trophy fills the gauge, so that the player learns what a trophy is good for.</summary>
+    /// <summary>The player's first swipe to a trophy also fills the nitro gauge.</summary>
     private static void AddNitronOnAddTutorial()
     {
         if (TutorialController.GetAdTutorialStatus())

@@ -60,7 +60,7 @@ public sealed partial class PlayerCarController : CarController
 
     public void SetTargetX(float x) => staticTargetX = x;
 
-    /// <summary>Shows another car. The colour isn't used: it comes from the skin.</summary>
+    /// <summary>Shows another car. Its colour comes from the skin, not from <paramref name="color"/>.</summary>
     public void SpawnCar(Color color, int index) => SetCarModel(index);
 
     public void SetCarModel(int index)
@@ -118,7 +118,7 @@ public sealed partial class PlayerCarController : CarController
         rotPower = (staticTargetX - from) / MathF.Min(timeToDefeat, LongestApproach);
     }
 
-    /// <summary>Widens a range of lanes so that it covers the points beside this car.</summary>
+    /// <summary>Widens the range of lanes that an opponent must avoid, so that it includes this car's lane.</summary>
     public Vector2 GrowRestriction(Vector2 zone) => new(
         MathF.Min(zone.X, overtakeSystem.GetLeftRoadPos()),
         MathF.Max(zone.Y, overtakeSystem.GetRightRoadPos()));

@@ -58,8 +58,8 @@ public sealed class AudioController
     }
 
     /// <summary>
-    /// Sets a level of the mixer, which has the same name as the setting. The square root makes the lower half of a slider louder: without it,
-    /// hardly anything could be heard there.
+    /// Sets one of the mixer's levels. The square root makes the lower half of a slider louder: without it, hardly anything could be heard
+    /// there.
     /// </summary>
     private void Apply(string level, float volume)
     {

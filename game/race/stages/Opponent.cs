@@ -12,7 +12,7 @@ public sealed class Opponent
     public int stageNumber;
     public BigNumber rewardSoft;
 
-    /// <summary>Its full strength, which the race drains like a health pool.</summary>
+    /// <summary>Its full strength. What it has left in the race is <see cref="OpponentController._gearScore"/>.</summary>
     public BigNumber gearScore;
 
     public UnitType rewardType = UnitType.Soft;

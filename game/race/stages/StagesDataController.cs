@@ -70,7 +70,7 @@ public class StagesDataController : BaseSOContainer
 
     public static int GetStagesCount() => stagesData?.stages.Count ?? 0;
 
-    /// <summary>The highest id that <see cref="LoadOpponent"/> uses. It replaces any higher one.</summary>
+    /// <summary>The highest id of an opponent that <see cref="LoadOpponent"/> returns.</summary>
     public static int GetOpponentsCount() => (GetStagesCount() * opponentsInStage) - 1;
 
     /// <summary>A stage as the player races it, without the opponents that the crew takes out.</summary>

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The skill that taps by itself. Its taps work on the gauge like those of the player, but aren't counted as the player's taps.</summary>
+/// <summary>The skill that taps by itself. Its taps fill the nitro gauge, but aren't counted as the player's taps.</summary>
 public sealed class TapSkill : SkillBase
 {
     public override IEnumerator<Wait> ActionCoroutine()

@@ -9,7 +9,7 @@ public sealed class TapText : Component
 
     public float lifeTime = 0.75f;
 
-    /// <summary>How far it rises in a sixtieth of a second at the end of its life, in the units of the design.</summary>
+    /// <summary>How far it rises in a sixtieth of a second at the end of its life, in the units of <see cref="Look.Px(float)"/>.</summary>
     public float distance = 3.4f;
 
     public Label textTM = null!;

@@ -5,8 +5,8 @@ using Engine;
 using Quorvi;
 
 /// <summary>
-/// The trophy: a vehicle with a cup, which drives a little slower than the player in the lane beside them. When the player is next to it,
-/// they can catch the cup with a swipe. Otherwise it falls behind.
+/// The trophy: a vehicle that carries a cup. It drives in the lane beside the player, but a little slower. The player can catch the cup with
+/// a swipe before the trophy falls behind.
 /// </summary>
 public sealed class Trophy : MoveObjectController
 {

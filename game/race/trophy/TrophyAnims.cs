@@ -82,7 +82,7 @@ public sealed class TrophyAnims : Component
         drift = carrier != null ? carrier.speed * Slipstream : 0f;
     }
 
-    /// <summary>A car that drives up from behind takes the cup along.</summary>
+    /// <summary>Once the player's car reaches the vehicle, the cup jumps onto the car.</summary>
     public void Follow(PlayerCarController player)
     {
         if (carrier != null || player.Transform.Position.Z < wagon.Position.Z - 4f)

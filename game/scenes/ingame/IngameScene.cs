@@ -39,7 +39,7 @@ internal static class IngameScene
             RaceSounds.Build);
         while (features.MoveNext())
             yield return features.Current;
-        // Creating the race controller starts the game, which needs all the other objects.
+        // The race controller starts the game in its OnCreated, which must run last.
         scene.CreateLast(parts.Game);
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Quorvi;
 
-/// <summary>Builds the invisible parts of the race: its clock, the queue of opponents, the marker that finds their places, and the lanes.</summary>
+/// <summary>Builds the race's invisible parts: the clock, the opponents' queue, the marker for the next opponent's place, and the lanes.</summary>
 internal static class RaceRules
 {
     public static IEnumerator Build(IngameParts parts)

@@ -7,6 +7,6 @@ public sealed class SceneBuilder : Component
     public GraphicSettings[] settings = [];
     public Quality quality = Quality.High;
 
-    /// <summary>The settings of one quality: up to which distance objects have their best look, and which objects take part.</summary>
+    /// <summary>The settings of one quality. Nothing reads them yet.</summary>
     public sealed record GraphicSettings(Quality quality, float distanceForBestLod, SceneObject[] qualityMeshes, MeshRenderer[] excludedRenderers);
 }

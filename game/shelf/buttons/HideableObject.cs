@@ -1,4 +1,4 @@
-/// <summary>A pane that also switches off the input of its group while it is hidden.</summary>
+/// <summary>A pane that takes no input while it is hidden.</summary>
 public abstract class HideableObject : MenuObject
 {
     public override void Show()

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A text that opens a web page, and then changes its colour.</summary>
+/// <summary>A text that changes its colour when it opens a web page.</summary>
 public sealed class URLlink : Component
 {
     public Color usedColor = Color.White;

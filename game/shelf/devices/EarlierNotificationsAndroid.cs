@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.Notifications.Internal;
 
-/// <summary>The binding to the notifications of earlier devices, which have no channels.</summary>
+/// <summary>Schedules notifications on older devices, which have no notification channels.</summary>
 public static class EarlierNotificationsAndroid
 {
     private const string NoChannel = "";

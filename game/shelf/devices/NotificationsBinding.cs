@@ -1,6 +1,6 @@
 namespace Quorvi.Notifications.Internal;
 
-/// <summary>Further calls that an earlier device needed. They do nothing now.</summary>
+/// <summary>Notification calls for older devices. They do nothing.</summary>
 public static class NotificationsBinding
 {
     public static void ClearLocalNotifications()

@@ -1,7 +1,10 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Fades an object's colour to another one and back. When the scene starts, this component removes its box and itself.</summary>
+/// <summary>
+/// Provides routines that fade an object's colour to another one and back. Other components must run them, because this one destroys itself
+/// and its box at the start.
+/// </summary>
 public sealed class OnTriggerColorChange : Component
 {
     public MeshRenderer rend = null!;

@@ -1,6 +1,9 @@
 using Engine;
 
-/// <summary>The lesson about the first trophy. It has no steps. Until that trophy is caught, <see cref="blockMenus"/> covers the menus.</summary>
+/// <summary>
+/// The lesson about the first trophy. It has no steps. Until that trophy is caught, <see cref="blockMenus"/> decides whether the menus are
+/// covered.
+/// </summary>
 public sealed class AdTutorial : TutorialClass
 {
     public SceneObject? fullFade;

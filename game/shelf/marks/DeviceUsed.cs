@@ -1,2 +1,2 @@
-/// <summary>Marks a device as used in the invitation database.</summary>
+/// <summary>A device's record in the invitation database.</summary>
 public sealed record DeviceUsed(bool used);

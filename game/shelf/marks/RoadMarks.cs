@@ -3,7 +3,7 @@ using Engine;
 /// <summary>A crossing of the road, with its two alternative looks.</summary>
 public sealed record TrackCross(Transform variant_0, Transform variant_1);
 
-/// <summary>The crossings of a piece of road.</summary>
+/// <summary>The <see cref="Cross"/> objects along a piece of road.</summary>
 public sealed class CrossController : Component
 {
     public Cross[] cossses = [];

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Gives a text in the world the font of the language, but only when Refresh is called.</summary>
+/// <summary>Sets the font of the language for a text that stands in the world, but only when Refresh is called.</summary>
 public class FontLabelMesh : Component
 {
     private Label? display;

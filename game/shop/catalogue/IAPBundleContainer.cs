@@ -8,10 +8,10 @@ public enum ProductKind
     Subscription = 2,
 }
 
-/// <summary>A product that the game offers to the store, with its id on each platform.</summary>
+/// <summary>A product, with its ids in the stores of Android and iOS.</summary>
 public readonly record struct IAPBundleData(ProductKind type, string iapID, string androidBundle, string iosBundle);
 
-/// <summary>The products that the game offers to the store.</summary>
+/// <summary>The table of the products and their ids in the stores.</summary>
 public sealed class IAPBundleContainer : ContentContainer
 {
     private static IAPBundleContainer? instance;

@@ -29,9 +29,7 @@ public sealed class IAPData
 
     private static PlayerAmountController Wallet => PlayerAmountController.Instance;
 
-    /// <summary>
-    /// Gives the player the boosts in a row of <see cref="FixedPerksContainer"/>. If the row doesn't exist, they still get the rest of the pack.
-    /// </summary>
+    /// <summary>Gives the player the boosts in a row of <see cref="FixedPerksContainer"/>, or nothing if there is no such row.</summary>
     public static void AddFixedPerk(int row)
     {
         FixedPerkData perk = FixedPerksContainer.Instance.GetFixedPerk(row);

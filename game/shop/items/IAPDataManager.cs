@@ -66,7 +66,7 @@ public static class IAPDataManager
 
     public static string GetProductType(ProductKind kind) => (int)kind >= 0 && (int)kind < kinds.Length ? kinds[(int)kind] : "";
 
-    /// <summary>Removes the title lines, and the products that the built-in table has. The result replaces an earlier download.</summary>
+    /// <summary>Returns a downloaded table without its title lines and without the products that the built-in table has.</summary>
     public static string RemoveDuplicatesIAPs(string remoteContent)
     {
         string[] table = ContentContainer.SplitLines(remoteContent);

@@ -16,7 +16,7 @@ public sealed record StarterPackData
     /// <summary>The least time since the start of this session.</summary>
     public int sessionTime;
 
-    /// <summary>The player has made exactly this many ascends. For the offer right after an ascend: at least this many.</summary>
+    /// <summary>How many ascends the player has made. <see cref="StarterPackManager.TryShowAscendStarterPack"/> also accepts more.</summary>
     public int ascendNumber;
 
     /// <summary>The least time since the last ascend.</summary>

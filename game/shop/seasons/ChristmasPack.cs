@@ -89,7 +89,7 @@ public sealed class ChristmasPack
         BlueprintBox.Add(blueprints, bpPackTier, bpPackTier);
     }
 
-    /// <summary>Adds the pack's cards. One box shows them all: the random ones first, then those of each kind.</summary>
+    /// <summary>Adds the pack's cards and shows them all in one box, the random ones first.</summary>
     private void AddCards()
     {
         List<CardType> drawn = [.. Enumerable.Repeat(CardType.Legendary, randomLegendaryCardAmount), .. Enumerable.Repeat(CardType.Mythic, randomMythicCardAmount)];

@@ -11,10 +11,7 @@ public static class InAppStore
 
     public static bool IsReady => Current.IsReady;
 
-    /// <summary>
-    /// What every buy button does. It tells the player if the device is offline, starts the sign-in if the store needs one, and otherwise
-    /// lets the store ask for the money.
-    /// </summary>
+    /// <summary>Lets the store ask the player to pay. The player must be online, and signed in if the store needs it.</summary>
     /// <returns>Whether the store was asked.</returns>
     public static bool Buy(string productId)
     {

@@ -30,7 +30,10 @@ public sealed partial class SubscriptionController
         showPopupSessionCounter++;
     }
 
-    /// <summary>Asks for the popup after the number of stages in the configuration, unless something else opens just then.</summary>
+    /// <summary>
+    /// Asks for the popup once in every <see cref="SubscriptionsConfig.SubStageCount"/> completed stages, but waits while
+    /// <paramref name="canShow"/> is false.
+    /// </summary>
     public static void AddStageCompleted(bool canShow)
     {
         if (instance is not { } tiers)

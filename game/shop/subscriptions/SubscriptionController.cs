@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The shop's view with the tiers of subscription. It never opens by itself.</summary>
+/// <summary>The shop's view with the tiers of subscription.</summary>
 public sealed partial class SubscriptionController : Component
 {
     /// <summary>Called when another tier may be active.</summary>

@@ -44,7 +44,7 @@ public sealed class SubscriptionItem : Component
     private ActionButton buttonText = null!;
     private ActionButton cancel = null!;
 
-    /// <summary>A dark area behind the mark of the running tier, so that it stands out from the tier's colours.</summary>
+    /// <summary>A dark area behind the button while the tier runs, because the button has no background then.</summary>
     private SceneObject well = null!;
     private Image mainIcon = null!;
 

@@ -168,7 +168,7 @@ public sealed partial class TournamentManager
         LaterCalls.Forget(CollectScript);
         if (!PlayerPrefsManager.IsSettled)
         {
-            // It isn't decided yet which saved game goes on, so the prize may belong to another account.
+            // Until the saved games are compared, the prize may belong to another account.
             LaterCalls.Add(CollectScript, AskForReward);
             return;
         }

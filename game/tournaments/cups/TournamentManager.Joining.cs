@@ -5,7 +5,7 @@ using System.Text.Json;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <content>Joins tournaments. A join begins a new run, and a player who hasn't begun one is removed again.</content>
+/// <content>Joins tournaments. Each join includes an ascend. A player whose ascend is missing is removed from the tournament.</content>
 public sealed partial class TournamentManager
 {
     /// <summary>
@@ -17,7 +17,7 @@ public sealed partial class TournamentManager
     /// <summary>A removal that the service has not confirmed yet.</summary>
     private static readonly Saved<string> removal = new("removeFromTournamentData", "");
 
-    /// <summary>The cup that the removal is about, if the service still knows it.</summary>
+    /// <summary>The tournament that the player is being removed from, if it is still in the list.</summary>
     private static Tournament? leaving;
 
     private static bool ascendedBefore;
@@ -30,7 +30,7 @@ public sealed partial class TournamentManager
         NotAscended = 3,
     }
 
-    /// <summary>The best league that the player has reached. It decides their prizes in the cup that they join.</summary>
+    /// <summary>The best league that the player has reached. It decides their prizes in the tournament that they join.</summary>
     private static int PlayerRange => League.Of(PlayerDataController.maxRace.Value + 1).Index;
 
     public static bool AscendAfterJoin
@@ -40,8 +40,8 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>
-    /// The league that decides the player's prizes in a cup: their best league when they joined it, or their present best league if they
-    /// haven't joined.
+    /// The league that decides the player's prizes in a tournament: their best league when they joined it, or their present best league if
+    /// they haven't joined.
     /// </summary>
     public static int RangeOf(Tournament tournament) => tournament.timeToEnd != null || tournament.rewarded ? (int)tournament.rangeValue : PlayerRange;
 
@@ -72,7 +72,7 @@ public sealed partial class TournamentManager
         AscendManager.ASCEND_RESET();
     }
 
-    /// <summary>Whether the run that begins now was started by joining a cup. This is true only once for each join.</summary>
+    /// <summary>Whether the run that begins now was started by joining a tournament. This is true only once for each join.</summary>
     public static bool TakeNewRun()
     {
         bool has = hasBegunRun;

@@ -40,7 +40,7 @@ public sealed partial class TournamentManager
     /// <summary>Reports something that the player has done, in case the tournament counts it.</summary>
     public static void SubmitTournamentValue(double value, string key, SubmitType submitType)
     {
-        // A player who is offline learns later that the cup has ended. What they do after the end doesn't count.
+        // A player who is offline learns later that the tournament has ended. What they do after the end doesn't count.
         if (Current is not { Ends: { } end } joined || ServerClock.Now >= end || joined.competitionKey != key)
             return;
         // If this computer has no score yet, go on from the service's score: the player may have won it on another computer. But while it
@@ -108,8 +108,8 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>
-    /// Called when this computer's save goes on and another computer's is dropped. What was won there can be won again, so the score here
-    /// doesn't go on from the service's score.
+    /// Called when this computer's save goes on and another computer's is dropped. What was won there can be won again. So if this computer
+    /// has no score yet, its score begins at 0, not at the service's score.
     /// </summary>
     public static void KeepOwnScore()
     {

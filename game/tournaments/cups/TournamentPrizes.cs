@@ -42,7 +42,7 @@ public static class TournamentPrizes
         return shown;
     }
 
-    /// <summary>Gives the player all prizes. The caller has to save.</summary>
+    /// <summary>Gives the player all prizes.</summary>
     public static void Pay(Reward reward)
     {
         foreach (Prize prize in reward.prizes ?? [])

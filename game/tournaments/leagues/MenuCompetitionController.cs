@@ -16,7 +16,7 @@ public sealed class MenuCompetitionController : Component
     private Tween? slide;
     private bool away;
 
-    /// <summary>The strip below the race's panel, with the lamps of the division.</summary>
+    /// <summary>The strip below the race's panel, with a lamp for each stage of the division.</summary>
     public static MenuCompetitionController Build(Transform parent, out TournamentProgress progress)
     {
         Shape face = Pictures.Panel(parent, Surfaces.Pill, "League").At(14f, 166f, 178f, 32f);

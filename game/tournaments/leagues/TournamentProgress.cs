@@ -23,7 +23,7 @@ public sealed class TournamentProgress : Component
     /// <summary>Announces a completed division.</summary>
     public Praise? praise;
 
-    /// <summary>The stage that was reported last; 0 when the race begins. Only the stage right after it is celebrated.</summary>
+    /// <summary>The stage at the last call of <see cref="SetProgress"/>; 0 before the first call. Only the next stage is celebrated.</summary>
     private int told;
 
     private Routine? moment;
@@ -46,7 +46,7 @@ public sealed class TournamentProgress : Component
         Light(League.Of(StagesDataController.LoadCurrentStageNumber()).StageInDivision);
     }
 
-    /// <summary>Reports how many stages of the division are completed. It is 0 when the player reaches a new division.</summary>
+    /// <param name="progress">How many stages of the division are completed: 0 when the player reaches a new division.</param>
     public void SetProgress(int progress)
     {
         int stage = StagesDataController.LoadCurrentStageNumber();

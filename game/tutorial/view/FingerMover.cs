@@ -8,7 +8,7 @@ public sealed class FingerMover : Component
 {
     private const double FlightSeconds = 0.5;
 
-    /// <summary>A share of the screen, from the bottom. The hand points from above at targets in it, as there is no room below them.</summary>
+    /// <summary>The lowest part of the screen, as a share of its height. The hand points at targets there from above.</summary>
     private const float LowPart = 0.4f;
 
     private static readonly float away = Look.Px(13f);
@@ -30,7 +30,7 @@ public sealed class FingerMover : Component
     /// <summary>Whether the hand is above its target, and not below.</summary>
     public bool IsAbove { get; private set; }
 
-    /// <summary>Whether the hand taps on the text itself. It always does so from below.</summary>
+    /// <summary>Whether the hand points at the text. It always does so from below.</summary>
     public bool IsOnText { get; private set; }
 
     public static FingerMover Build(Transform parent)

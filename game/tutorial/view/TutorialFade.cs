@@ -34,8 +34,8 @@ public sealed class TutorialFade : Graphic, IPointerClick
     public bool IsAsking { get; private set; }
 
     /// <summary>
-    /// Raised for a tap that leads to the next step: into the hole if <see cref="IsAsking"/>, otherwise anywhere outside the text. The value
-    /// tells whether it was into the hole.
+    /// Raised for a tap into the hole. If there is no hole, or if <see cref="IsAsking"/> is false, any other tap outside the text raises it, too.
+    /// The value tells whether the tap was into the hole.
     /// </summary>
     public event Action<bool>? Tapped;
 

@@ -11,15 +11,11 @@ public sealed class Typewriter : Component
     /// <summary>Makes the rest of the text transparent. So it keeps its place, and no word jumps to the next line while it is written.</summary>
     internal const string Unwritten = "<color=#00000000>";
 
-    /// <summary>
-    /// Seconds that it takes to read a letter. While the player taps all the time, their taps don't count as an answer, and the text stays
-    /// for its whole reading time.
-    /// </summary>
+    /// <summary>Seconds that it takes to read a letter. A player who keeps tapping can only go on after the reading time of the whole text.</summary>
     private const double ReadingSeconds = 0.04;
 
     /// <summary>
-    /// Seconds without a tap after which the player no longer counts as tapping all the time. While they tap all the time, a text also stays
-    /// for at least this long.
+    /// A player keeps tapping if their last tap was less than this many seconds ago. This is also the shortest reading time of a text.
     /// </summary>
     private const double RestSeconds = 1.1;
 

@@ -30,7 +30,7 @@ public sealed class ExitPopup : Popup
 
     public void QuitGame() => Loop.Quit();
 
-    /// <summary>The race may be restarted while the question is open. Game time has to run in the new one.</summary>
+    /// <summary>Game time must run again if the race is restarted while the question is open.</summary>
     protected override void OnDestroyed()
     {
         if (stopTime)

@@ -1,5 +1,5 @@
 /// <summary>Why the service refused a request, or that it can't be reached.</summary>
-/// <param name="Code">A number of the service, or <see cref="NoAnswer"/>.</param>
+/// <param name="Code">The service's error code, or <see cref="NoAnswer"/>.</param>
 /// <param name="Name">The name of the code.</param>
 /// <param name="Message">For the log.</param>
 public sealed record BackendError(int Code, string Name, string Message)

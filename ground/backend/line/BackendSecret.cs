@@ -3,7 +3,7 @@ using System.Reflection;
 using System.Security.Cryptography;
 using Engine;
 
-/// <summary>The secret that game and service share, with which script calls are signed.</summary>
+/// <summary>The secret that the game and the service share. The game uses it to sign its calls to the service's scripts.</summary>
 /// <remarks>It shows that a copy of the game made a call. The game's own service gets a new one at each start; a server has one from its owner.</remarks>
 public static class BackendSecret
 {
@@ -25,9 +25,7 @@ public static class BackendSecret
     /// <summary>Each server has a secret of its own.</summary>
     private static string Key => $"{Name} {BackendAddress.Name}";
 
-    /// <summary>
-    /// Called once the server has accepted a signature. Only then does the secret from the environment variable replace an older saved one.
-    /// </summary>
+    /// <summary>Called when the server has accepted the secret. Saves the secret if it came from the environment variable.</summary>
     internal static void KeepAccepted()
     {
         if (Given == value)
@@ -36,7 +34,7 @@ public static class BackendSecret
 
     /// <summary>
     /// The secret from the environment variable comes first. It is saved for its server, so that later starts don't need the variable. It
-    /// replaces an older saved secret only once the server has accepted it, because it may be mistyped. Without the variable, the secret that
+    /// replaces an older saved secret only after the server has accepted it, because it may be mistyped. Without the variable, the secret that
     /// was built into the game comes before the saved one, which is out of date after a release with a new secret.
     /// </summary>
     private static string ReadShared()

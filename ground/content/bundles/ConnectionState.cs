@@ -17,7 +17,7 @@ public enum NetworkReachability
 /// <summary>Answers whether and how the device is online.</summary>
 public sealed class ConnectionState : Component
 {
-    /// <summary>States that a developer may want to fake.</summary>
+    /// <summary>Connections that developers may want to fake. Nothing uses this yet.</summary>
     public enum State
     {
         NoFaking = 0,

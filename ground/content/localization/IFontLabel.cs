@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quorvi.Localization;
 
-/// <summary>A label that takes the font of the current language.</summary>
+/// <summary>A component that is refreshed when the player changes the language.</summary>
 public interface IFontLabel
 {
     void Refresh();

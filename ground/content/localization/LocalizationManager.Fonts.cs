@@ -45,10 +45,7 @@ public static partial class LocalizationManager
         }
     }
 
-    /// <summary>
-    /// Loads a font that ships with the game, or else one of the player's system. Returns null, which stands for the game's own font, if the
-    /// language names no font or none is found.
-    /// </summary>
+    /// <summary>Loads a font from assets/fonts, or else one of the player's system. Null stands for the game's own font.</summary>
     private static Font? LoadFont(LocalizationSettings from, string name)
     {
         if (name.Length == 0)

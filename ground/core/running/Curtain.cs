@@ -9,6 +9,6 @@ public static class Curtain
     /// <summary>True while the race is completely hidden. Things that it will need later can be drawn once now.</summary>
     public static bool HidesRace { get; set; }
 
-    /// <summary>The race calls this when it is ready to be seen.</summary>
+    /// <summary>Lets the loader's title and bar fade out. The race calls this as soon as it is built.</summary>
     public static Action? Lift { get; set; }
 }

@@ -7,8 +7,8 @@ using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>The saved state of the game: typed values by key, held in memory and written once a second.</summary>
 /// <remarks>
-/// The tables that have changed are handed over to the settings one by one, every other frame, so that no frame takes longer. On disk,
-/// however, all five tables show the same moment, because an amount and the part that was bought with it are in different tables.
+/// Each type has its own table. <see cref="PlayerPrefsManager"/> gets the changed tables in different frames, so that no frame takes long. On
+/// disk, however, all tables show the same moment, because an amount and the part that was bought with it are in different tables.
 /// </remarks>
 public sealed class PlayerPrefsController : Component
 {
@@ -25,7 +25,7 @@ public sealed class PlayerPrefsController : Component
     /// </summary>
     public static event Action? Replaced;
 
-    /// <summary>The keys under which the cloud-synced store holds the texts of all tables. Together, these texts are the saved state.</summary>
+    /// <summary>The keys of all tables in <see cref="PlayerPrefsManager"/>. Together, these tables are the saved state.</summary>
     public static FrozenSet<string> Tables { get; } = tables.All.Select(static table => table.Name).ToFrozenSet();
 
     /// <summary>The name of the int table.</summary>
@@ -34,7 +34,7 @@ public sealed class PlayerPrefsController : Component
     /// <summary>The name of the table of texts. It also has the amounts.</summary>
     public static string TextKey => tables.Strings.Name;
 
-    /// <summary>The key of the int table's text in the cloud-synced store.</summary>
+    /// <summary>The key of the int table in <see cref="PlayerPrefsManager"/>.</summary>
     public static string EncryptedIntKey => tables.Ints.Name;
 
     /// <summary>Reads the stored state. Call it again after another state has replaced it.</summary>

@@ -5,7 +5,7 @@ using System.Text.Json;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The saved values of one type, and their text in the cloud-synced store.</summary>
+/// <summary>The saved values of one type. The store, <see cref="PlayerPrefsManager"/>, holds them as one text.</summary>
 internal abstract class PrefsTable(string name)
 {
     private string? known;

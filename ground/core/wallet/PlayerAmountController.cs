@@ -23,10 +23,7 @@ public sealed class PlayerAmountController
     /// <summary>Set this right before a change of the cash that the player must see at once.</summary>
     public bool forceUpdate;
 
-    /// <summary>
-    /// Returns the bonus on top of the start amount of cash or tickets. The cash also gets it when it is reset for a new ascend. The code that
-    /// knows the bonus sets this function.
-    /// </summary>
+    /// <summary>Returns the bonus that is added to the start amount of cash or tickets. Code in a higher layer sets this function.</summary>
     public Func<UnitType, BigNumber> startGift = static _ => 0;
 
     public Action? SoftAction;
@@ -105,7 +102,7 @@ public sealed class PlayerAmountController
         {
             if (!Change(UnitType.Ascend, ascendAmount, AscendAmount, value))
                 return;
-            // The whole new amount, not the change: the statistics pane has always shown this total.
+            // Adds the whole new amount, not only the change. The statistics pane shows this sum.
             AscendAmountMax += value;
             AscendAction?.Invoke();
         }
@@ -183,7 +180,7 @@ public sealed class PlayerAmountController
 
     public void AddCollectList(BigNumber cash) => collectList.Add(ServerClock.Now, cash);
 
-    /// <summary>Announces a change of the cash that was held back, as soon as the last announcement is long enough ago.</summary>
+    /// <summary>Announces delayed changes of the cash, at most once in <see cref="MinUpdateTime"/> seconds.</summary>
     public IEnumerator<Wait> UpdateSoftC()
     {
         while (true)
@@ -194,7 +191,7 @@ public sealed class PlayerAmountController
         }
     }
 
-    /// <summary>Rounds a start amount to seven digits, as in a save. Otherwise it would be a different amount after the next start.</summary>
+    /// <summary>Rounds a start amount to the seven digits that a save keeps.</summary>
     private static BigNumber AsSaved(BigNumber amount)
     {
         double value = amount.GetValue();

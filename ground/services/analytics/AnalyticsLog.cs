@@ -6,7 +6,7 @@ using System.IO;
 using System.Text.Json;
 using Engine;
 
-/// <summary>Where analytics and attribution events go on a desktop: lines of JSON beside the player's own files. Nothing leaves the machine.</summary>
+/// <summary>Writes analytics events to a file beside the saved game, each as a line of JSON. The events aren't sent anywhere.</summary>
 public static class AnalyticsLog
 {
     private const string FileName = "analytics.jsonl";

@@ -1,6 +1,8 @@
 using System.Collections.Generic;
 
-/// <summary>The install-attribution service; on a desktop its events are written to the analytics log.</summary>
+/// <summary>
+/// Writes events for the destination "attribution" to the <see cref="AnalyticsLog"/>. Attribution means finding out which ad brought a player.
+/// </summary>
 public sealed class AttributionClient
 {
     private string appKey = "";

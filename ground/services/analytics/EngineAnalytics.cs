@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The second analytics service of the game: events with a map of values.</summary>
+/// <summary>Writes events for the destination "engine" to the <see cref="AnalyticsLog"/>.</summary>
 public static class EngineAnalytics
 {
     public static void CustomEvent(string name) => CustomEvent(name, new Dictionary<string, object>());

@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>The analytics of the mobile services platform: events with typed parameters, user properties and session settings.</summary>
+/// <summary>Writes events, user properties and session settings for the destination "platform" to the <see cref="AnalyticsLog"/>.</summary>
 public static class PlatformAnalytics
 {
     private const string Destination = "platform";

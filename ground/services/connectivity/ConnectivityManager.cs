@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Connectivity.Internal;
 
-/// <summary>Tells whether the device is online now. Each call asks the system again.</summary>
+/// <summary>Tells whether the device counts as online now.</summary>
 public sealed class ConnectivityManager : ConnectivityBase
 {
     private static ConnectivityManager? instance;

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Quorvi.ProjectPluginParameters;
 
-/// <summary>The settings of the in-house plugins for the platform that the game was built for.</summary>
+/// <summary>The settings for the platform that the game was built for, such as the addresses of services.</summary>
 public sealed class ParameterManager
 {
     private const string CurrentResource = "project-plugin-params-current";

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.ProjectPluginParameters;
 
-/// <summary>The social network's client library, as far as the game needs it.</summary>
+/// <summary>What the game needs from a social network: whether the player is signed in, and profile pictures.</summary>
 public static class SocialNetwork
 {
     private const double Patience = 10.0;

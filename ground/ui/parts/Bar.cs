@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>A bar in a well. When its value falls, a paler trail follows more slowly.</summary>
+/// <summary>A bar in a dark groove. When its value falls, a paler trail follows more slowly.</summary>
 public sealed class Bar : Graphic
 {
     private const float MoveSeconds = 0.25f;

@@ -54,7 +54,7 @@ public sealed class ListRow : Component
         }
     }
 
-    /// <param name="height">In the units of Look.Px. 64 has room for two lines of text, 84 for three.</param>
+    /// <param name="height">In the units of the design. 64 has room for two lines of text, 84 for three.</param>
     public static ListRow Create(Transform parent, string icon, TileColor color, string name, string line, float height = 64f)
     {
         Shape face = Pictures.Panel(parent, Surfaces.Row, "Row");

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Buttons side by side that choose between a few views of one screen. The chosen one lies on an amber plate.</summary>
+/// <summary>Buttons side by side that choose between a few views of one screen. The chosen button lies on an amber plate.</summary>
 public sealed class Segments : Component
 {
     private readonly List<(Button Button, Label Label, Badge Badge)> parts = [];

@@ -42,7 +42,7 @@ public static class Surfaces
 
     public static readonly Surface AmberPill = Pill with { Line = Palette.AmberText };
 
-    /// <summary>A full amber chip: "Popular", "+20%".</summary>
+    /// <summary>For chips filled with amber, such as "Popular" or "+20%".</summary>
     public static readonly Surface Ribbon = new()
     {
         Fill = [Palette.Amber],

@@ -43,7 +43,7 @@ public sealed class TabButton : Button
         }
     }
 
-    /// <summary>What opens the tab, such as "Stage 51"; empty when it is open. A locked tab lets taps through.</summary>
+    /// <summary>The text of a locked tab, such as "Stage 51"; empty if the tab isn't locked. A locked tab lets taps through.</summary>
     public string Condition
     {
         get => condition;

@@ -38,7 +38,7 @@ public sealed class Toast : Component
         return toast;
     }
 
-    /// <summary>Creates a toast whose second line has room for a list, and grows with it.</summary>
+    /// <summary>Creates a toast for a list. The longer the list, the wider the toast.</summary>
     public static Toast CreateList(Transform parent, string name)
     {
         Toast toast = Create(parent, name);

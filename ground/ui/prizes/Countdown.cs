@@ -82,7 +82,7 @@ public sealed class Countdown : Component, IFontLabel
         over?.Invoke();
     }
 
-    /// <summary>Makes a new text only when it reads differently.</summary>
+    /// <summary>Makes a new text each second, or each minute while the text shows no seconds.</summary>
     private void Say()
     {
         TimeSpan left = Left;

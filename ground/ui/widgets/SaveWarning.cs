@@ -12,7 +12,7 @@ public sealed class SaveWarning : Component
     {
         while (true)
         {
-            // If the data folder is closed, the player was told at the start.
+            // If nothing can be saved at all, the loader tells the player.
             bool isSaving = Settings.Store.Problem == null || DataFolder.IsClosed;
             if (!isSaving)
                 Notice.Show("cloud-warning", TileColor.Coral, "save_problem_title", "save_problem_text");

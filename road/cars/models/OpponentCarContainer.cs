@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The colours and models from which random cars are chosen.</summary>
+/// <summary>Chooses colours, models and decals for cars. The cars in the race don't use them.</summary>
 public sealed class OpponentCarContainer
 {
     private static OpponentCarContainer? instance;

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <content>The cabin: pillars and roof as one skin, with windows and people behind them.</content>
+/// <content>The cabin: pillars and roof as one skin, the side windows and the glass roof.</content>
 public sealed partial class CarSculptor
 {
     private const float RoofEdge = 0.1f;

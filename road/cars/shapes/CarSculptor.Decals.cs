@@ -7,7 +7,7 @@ public sealed partial class CarSculptor
 {
     private const float Proud = 0.012f;
 
-    /// <summary>A plate on the nose (1) or tail (-1): its outline in x and y, clockwise as seen from behind.</summary>
+    /// <summary>A flat shape on the nose (1) or tail (-1): its outline in x and y, clockwise as seen from behind.</summary>
     private void OnEnd(int end, ReadOnlySpan<Vector2> outline, float thickness)
     {
         int count = outline.Length;

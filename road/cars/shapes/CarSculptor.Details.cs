@@ -1,7 +1,7 @@
 using System;
 using System.Numerics;
 
-/// <content>What most cars have: mirrors, doors and handles. Also the wheels of the far version.</content>
+/// <content>What most cars have: mirrors, doors and handles. Also the wheels of cars that are far away.</content>
 public sealed partial class CarSculptor
 {
     private void AddDetails()

@@ -137,8 +137,7 @@ public sealed partial class CarSculptor
             }
         }
 
-        // On the left side the front of the car is on the left, so the digits are turned round the middle of the disc. Otherwise they would be
-        // mirror writing.
+        // On the left side of the car the strokes are mirrored, so that the number can be read there, too.
         void Stroke(Vector2 at, Vector2 half)
         {
             const float Above = Proud + 0.006f;

@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <content>Cars without a roof, and the parts that are visible on them.</content>
+/// <content>Open cars and hot rods, with the parts that are visible on them.</content>
 public sealed partial class CarSculptor
 {
     private void AddSeats()

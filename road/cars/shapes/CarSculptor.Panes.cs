@@ -55,7 +55,7 @@ public sealed partial class CarSculptor
             b.Quad(s, r, q, p);
     }
 
-    /// <summary>Shoulders, neck and head as one dark outline on the glass.</summary>
+    /// <summary>The dark shape of a person on the glass: shoulders, neck and head.</summary>
     private void AddPerson(in Pane pane, float x, float wide)
     {
         b.Paint = person;
@@ -101,8 +101,8 @@ public sealed partial class CarSculptor
     }
 
     /// <summary>
-    /// The plane of a window. From and To are the distances above the foot at which the glass begins and ends; LowHalf and HighHalf are half
-    /// the width of the glass there.
+    /// The plane of a window. The glass begins at From and ends at To, measured from the foot up the slope. LowHalf and HighHalf are half the
+    /// width of the glass at these two places.
     /// </summary>
     private readonly record struct Pane(Vector2 Foot, Vector2 Along, Vector2 Outwards, float From, float To, float LowHalf, float HighHalf, bool IsRear)
     {
@@ -110,7 +110,7 @@ public sealed partial class CarSculptor
 
         public float Narrow => MathF.Min(LowHalf, HighHalf);
 
-        /// <summary>A point on the window: x from the middle, a distance up, and a distance in front of the glass.</summary>
+        /// <summary>A point on the window: x from the middle, a distance up the slope, and a distance in front of the glass.</summary>
         public Vector3 On(float x, float up, float proud = 0f)
         {
             Vector2 p = Foot + (Along * up) + (Outwards * (0.014f + proud));

@@ -103,7 +103,7 @@ public sealed partial class CarSculptor
         return line[^1].Y;
     }
 
-    /// <summary>The slope at a point that gives a smooth curve without overshooting.</summary>
+    /// <summary>The slope at a point, chosen so that the curve is smooth and doesn't overshoot.</summary>
     private static float Slope(ReadOnlySpan<Vector2> line, int i)
     {
         if (i == 0 || i == line.Length - 1)

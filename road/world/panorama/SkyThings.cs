@@ -5,7 +5,7 @@ using Engine;
 /// <summary>Builds what floats above the road: clouds, balloons and birds.</summary>
 public static class SkyThings
 {
-    /// <summary>A few long puffs, large in the middle and small at the ends, with a flat belly.</summary>
+    /// <summary>A row of puffs with a flat underside. The puffs at the ends are the smallest.</summary>
     public static Mesh Cloud(int variant)
     {
         var b = new MeshBuilder { Smoothing = 0f };
@@ -54,7 +54,7 @@ public static class SkyThings
         return b.Build("balloon");
     }
 
-    /// <summary>Two wings. Scaling the mesh up and down makes them beat.</summary>
+    /// <summary>Two wings. To make them beat, scale the height of the mesh.</summary>
     public static Mesh Bird()
     {
         var b = new MeshBuilder { TwoSided = true, Mirrored = true, Paint = 0x4a4038 };

@@ -3,10 +3,10 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.LightmapHelper;
 
-/// <content>Copies of a piece share the baked light of their template.</content>
+/// <content>Gives copies of a road piece the baked light of their template. The game doesn't use these methods yet.</content>
 public sealed partial class ModuleTrackController
 {
-    /// <summary>Gives the renderers of a copy the light of its template, one by one in the order of both lists.</summary>
+    /// <summary>Gives each renderer of a copy the baked light of the matching renderer in its template.</summary>
     public static void FindRenderers(SceneObject obj, SceneObject template)
     {
         if (obj.Get<ModuleExplorer>() is not { } copy || template.Get<ModuleExplorer>() is not { } source)

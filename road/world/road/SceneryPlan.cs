@@ -2,8 +2,9 @@ using System;
 using System.Collections.Generic;
 
 /// <summary>
-/// Chooses the scenery of each new piece of road. Each stage has the next one of the list, which begins again after its end. The scenery changes
-/// while the road is covered between two stages, or else behind the next tunnel, so that the player never sees the border between two sceneries.
+/// Chooses the scenery of each new piece of road. Each stage has the next scenery of the list. After the last scenery, the first one comes again.
+/// The scenery changes while the screen is covered between two stages, or else behind the next tunnel. So the player never sees the border
+/// between two sceneries.
 /// </summary>
 public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
 {

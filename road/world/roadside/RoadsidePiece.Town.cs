@@ -180,7 +180,7 @@ public sealed partial class RoadsidePiece
         }
     }
 
-    /// <summary>Adds neon signs on the pavement, which shine at night.</summary>
+    /// <summary>Adds neon signs above the pavement. They shine at night.</summary>
     private void AddNeonSigns(Random own)
     {
         for (int i = 0; i < 2; i++)
@@ -247,7 +247,7 @@ public sealed partial class RoadsidePiece
 
         public Vector3 Centre => new(Side * (Near + (Deep / 2f)), Height / 2f, From + (Wide / 2f));
 
-        /// <summary>Adds a rectangle a little in front of the wall along the road, or of the one that faces the player.</summary>
+        /// <summary>Adds a rectangle to the wall along the road, or to the wall that faces the player.</summary>
         public void AddRectangle(MeshBuilder to, bool onFront, float from, float until, float low, float high, float proud)
         {
             if (!onFront)

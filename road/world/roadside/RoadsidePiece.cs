@@ -29,7 +29,7 @@ public sealed partial class RoadsidePiece
     private readonly Random dice;
     private readonly MeshBuilder b = new();
 
-    /// <summary>Flat things, which throw no shadow and look the same from far away.</summary>
+    /// <summary>The ground, the sea and the pavement. They have no simpler mesh for the distance.</summary>
     private readonly MeshBuilder ground = new() { Smoothing = 0f };
     private readonly MeshBuilder lights = new();
     private readonly MeshBuilder glow = new() { TwoSided = true };

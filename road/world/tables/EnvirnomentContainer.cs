@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The table of environments: which pieces of road belong together.</summary>
+/// <summary>The table of environments: which pieces of road belong together. The road doesn't use it yet.</summary>
 public sealed class EnvirnomentContainer : ContentContainer
 {
     private const string ModulesName = "envirnoment_modules";

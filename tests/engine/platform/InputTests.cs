@@ -26,7 +26,7 @@ public sealed class InputTests
         InputFeed.Touch(0, TouchPhase.Began, new Vector2(30, 0));
         Assert.Equal(["Began 30", "Still 30"], Phases(2));
         InputFeed.Tap(new Vector2(40, 0));
-        // The end of the first touch arrives late, after the second touch is over.
+        // The end of the touch at 30 arrives late, when the touch at 40 is already over.
         InputFeed.Touch(0, TouchPhase.Moved, new Vector2(35, 0));
         InputFeed.Touch(0, TouchPhase.Ended, new Vector2(35, 0));
         InputFeed.Tap(new Vector2(50, 0));

@@ -208,9 +208,7 @@ public class AdLibraryTests : GameTest
         Assert.Equal(asks, AdMobManager.Instance.IsBannerVisible());
     }
 
-    /// <summary>
-    /// A server that never answers delays the videos by the 5 seconds that the document allows. These seconds begin with the first scene.
-    /// </summary>
+    /// <summary>If the server never answers, the videos are ready about 5 seconds after the race has loaded.</summary>
     [Fact]
     public void VideosAreReadyEvenIfTheServerNeverAnswers()
     {

@@ -37,7 +37,7 @@ public class AgeTests : RaceTest
         DateColumn Find(string name) => World.All<DateColumn>().Find(column => column.Object.Name.Equals(name, StringComparison.OrdinalIgnoreCase))!;
     }
 
-    /// <summary>In the plain window the player can choose any numbers. It then says if they are no valid date.</summary>
+    /// <summary>The plain window lets the player choose a wrong date. Then it stays open and says so.</summary>
     [Theory]
     [InlineData(31, 4, 2000, -1)]
     [InlineData(2, 6, 2026, -1)]

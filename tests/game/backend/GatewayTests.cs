@@ -70,7 +70,7 @@ public class GatewayTests : GameTest
         for (int i = 0; i < 5; i++)
             Call("Hasty");
         Assert.Equal(["RequestRateLimitExceeded "], told);
-        // Refused calls count, too, so only waiting helps.
+        // The next call must wait for 20 seconds, so it is refused after 19.
         Headless.Run(19.0);
         Call("Hasty");
         Headless.Run(PlayFabHelper.PatienceAfterRefusal);

@@ -30,7 +30,8 @@ public class SpareCallsTests : GameTest
     }
 
     /// <summary>
-    /// Each case has the device's time zone, how far the service's clock is ahead, and the rounded difference between the two clocks.
+    /// Each case has the device's time zone, the error of the service's clock, and the rounded difference between the device's local time and
+    /// the service's UTC.
     /// </summary>
     [Theory]
     [InlineData("05:30", "00:00", "05:30")]

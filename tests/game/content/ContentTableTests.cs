@@ -132,7 +132,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
 
     /// <summary>
     /// Other tests take the numbers that they expect from the tables, so this one checks that each is read from the right cell. In most
-    /// tables here, a cell holds a hundred times its row plus its column, which tells where the number was read.
+    /// tables here, each number names its own cell: 206 is in row 2 and column 6.
     /// </summary>
     [Fact]
     public void EachNumberComesFromItsOwnCell()

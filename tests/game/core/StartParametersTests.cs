@@ -23,8 +23,8 @@ public class StartParametersTests : GameTest
     }
 
     /// <summary>
-    /// Here, a grand prix is a league, and a tournament is one of its ten divisions. Finishing the last division must not make the reward for
-    /// an ascend smaller.
+    /// A grand prix is a league, and a tournament is one of its ten divisions. When the player finishes the tenth division, the reward for an
+    /// ascend counts one league instead of nine divisions. That must not make the reward smaller.
     /// </summary>
     [Fact]
     public void AGrandPrixPaysNoLessThanItsTournaments() =>

@@ -11,7 +11,7 @@ public sealed class CheatPanelTests : RaceTest
 
     private static DebugButtonsController? Panel => World.One<DebugButtonsController>();
 
-    /// <summary>Presses each button of each page while the race runs, and closes the windows that it opens.</summary>
+    /// <summary>Presses each button of each page while the race runs, and closes the windows that open.</summary>
     [Fact]
     public void EveryButtonCanBePressedOnARunningRace()
     {

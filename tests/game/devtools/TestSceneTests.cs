@@ -117,7 +117,7 @@ public sealed class TestSceneTests : GameTest
         Assert.Null(Lamp.Instance);
     }
 
-    /// <summary>Only one probe runs, however often it is asked for before the first answer.</summary>
+    /// <summary>Asking again before the first answer comes starts no second probe.</summary>
     [Fact]
     public void TheWebIsProbedEveryFiveSeconds()
     {

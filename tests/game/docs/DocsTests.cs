@@ -8,7 +8,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Keeps the samples in the docs true: they stand in files that are compiled and run.</summary>
+/// <summary>Checks that the samples in the docs are copies of code that is compiled, and runs one of them.</summary>
 public sealed partial class DocsTests : GameTest
 {
     [Fact]

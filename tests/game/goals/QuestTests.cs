@@ -226,7 +226,7 @@ public class QuestTests : RaceTest
         Assert.Equal(1500, Board.dailyChallenges[0].progress.GetValue(), 3);
     }
 
-    /// <summary>A completed quest saves at once. Here it is completed after the price was taken, and before the part is added.</summary>
+    /// <summary>The purchase completes a quest after the price is paid, but before the part is added. The game must not save in between.</summary>
     [Fact]
     public void AKillDuringAPurchaseThatCompletesAQuestSavesPriceAndPartTogether()
     {

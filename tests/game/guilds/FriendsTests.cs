@@ -50,9 +50,7 @@ public class FriendsTests : GameTest
         Assert.Equal((1, "Host", 120), (own!.invitedUsersCount, own.userName, own.maxStage));
     }
 
-    /// <summary>
-    /// The guest's connection breaks off after a different number of requests each time. The next start must finish the rest.
-    /// </summary>
+    /// <summary>For each new guest, the connection breaks off one request later. The guest's next start must finish the rest.</summary>
     [Fact]
     public void AnInvitationIsPaidOnceEvenIfTheConnectionBreaksOff()
     {
@@ -187,8 +185,8 @@ public class FriendsTests : GameTest
     }
 
     /// <summary>
-    /// The id is the text after the first "=" of a parameter, up to the next "=". If several parameters have a "=", the last one counts. A text
-    /// without any "=" is taken as the id itself. An id may only have letters and digits.
+    /// The id is the value of the link's last parameter, up to a second "=". A text without any "=" is the id itself. An id may only have letters
+    /// and digits.
     /// </summary>
     [Theory]
     [InlineData("http://a/welcome/?refererId=abc", "abc")]

@@ -160,7 +160,7 @@ public class GuildTests : RaceTest
         Assert.Equal(5f, GuildManager.GuildTime / 3600f, 0.1f);
     }
 
-    /// <summary>The guild as a part of another window: only one of its views is open, and the back key closes it.</summary>
+    /// <summary>This pane shows the guild as a part of another window. The back key closes the whole pane.</summary>
     [Fact]
     public void TheSmallGuildWindowShowsOneViewAtATime()
     {
@@ -225,8 +225,7 @@ public class GuildTests : RaceTest
     }
 
     /// <summary>
-    /// The game notes a purchase of guild time on the disk before it sends the request. Here the saved game is replaced in between, for example by
-    /// another account's.
+    /// The game notes a purchase of guild time on the disk before it sends the request. Here the saved game is deleted in between.
     /// </summary>
     [Fact]
     public void ARequestThatWaitsForTheDiskIsDroppedWithItsSavedGame()

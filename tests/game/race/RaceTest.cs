@@ -16,7 +16,7 @@ public abstract class RaceTest : GameTest
 
     protected static int StageNumber => StagesDataController.LoadCurrentStageNumber();
 
-    /// <summary>Opens the race as at the start of the app. Unless <paramref name="isNew"/> is set, the lessons count as finished.</summary>
+    /// <summary>Opens the race without the loader. Unless <paramref name="isNew"/> is set, the lessons count as finished.</summary>
     protected static void OpenRace(bool isNew = false)
     {
         if (!isNew)
@@ -63,7 +63,7 @@ public abstract class RaceTest : GameTest
         OpenRace(isNew: true);
     }
 
-    /// <summary>Signs the player in with a name, and links it to the account.</summary>
+    /// <summary>Signs the player in with a name, and links this sign-in to the account.</summary>
     protected static void SignIn(string name, bool isNew = true)
     {
         ProfileClient.Games.SignIn(name, "", create: isNew, SocialMedia.LinkGoogleAccountButton, static error => Assert.Fail(error.Message));

@@ -43,7 +43,7 @@ public class WelcomeBackTests : RaceTest
         Assert.Equal(welcomed, Popup.isActive);
     }
 
-    /// <summary>A strong player passes a car or a boss every second, so a later moment wouldn't be better.</summary>
+    /// <summary>The window doesn't wait for a quieter moment, because a strong player passes a car or a boss every second.</summary>
     [Fact]
     public void TheWindowOpensBeforeTheFirstCarIsPassed()
     {
@@ -103,7 +103,7 @@ public class WelcomeBackTests : RaceTest
         Assert.Equal(isPaid ? soft + earned : soft, Soft);
     }
 
-    /// <summary>Before the lesson about skills, the race stops until the player answers the window. Here that takes an hour.</summary>
+    /// <summary>If the player hasn't had the lesson about skills yet, the race waits until the window is closed. Here that takes an hour.</summary>
     [Fact]
     public void TheTimeWhileTheWindowIsOpenIsPaidWithIt()
     {
@@ -269,7 +269,7 @@ public class WelcomeBackTests : RaceTest
         }
     }
 
-    /// <summary>The time zone changes before the next start, as after a flight or at the end of summer time.</summary>
+    /// <summary>The restart resets the time zone to UTC, as if the player had travelled or summer time had ended.</summary>
     [Theory]
     [InlineData(17)]
     [InlineData(-14)]

@@ -10,7 +10,7 @@ using WebRequest = Engine.WebRequest;
 namespace Game.Tests;
 
 /// <summary>
-/// Replaces the web with a few addresses. An address that is listed with null never answers; one that isn't listed is refused.
+/// Replaces the web with a few addresses. An address that is listed with null never answers; one that isn't listed answers with status 404.
 /// </summary>
 internal sealed class FakeWeb : HttpMessageHandler
 {
@@ -27,7 +27,7 @@ internal sealed class FakeWeb : HttpMessageHandler
     /// <summary>The date in the headers of the answers.</summary>
     public DateTimeOffset? Date { get; set; }
 
-    /// <summary>Waits for all answers that will come, then runs frames for some seconds of game time.</summary>
+    /// <summary>Waits for all answers that will come, then runs frames for this many seconds.</summary>
     public void Run(double seconds)
     {
         foreach (WebRequest request in sent)

@@ -32,7 +32,7 @@ internal sealed class LoopbackServer : IDisposable
         _ = Accept();
     }
 
-    /// <summary>The answer for each path. Requests for other paths are refused.</summary>
+    /// <summary>The answer for each path. All other paths answer with status 404.</summary>
     public ConcurrentDictionary<string, Func<Asked, Answer>> Pages { get; } = [];
 
     /// <summary>The path and the query of each request.</summary>

@@ -46,7 +46,7 @@ public class ShopTests : RaceTest
         Assert.False(GUIController.instance.crewHiring);
     }
 
-    /// <summary>A subscription can add a key while the shop is open.</summary>
+    /// <summary>A subscription can bring a car key while the shop is open.</summary>
     [Fact]
     public void AKeyCanBeUsedAsSoonAsItIsThere()
     {

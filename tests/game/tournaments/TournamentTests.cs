@@ -23,9 +23,9 @@ public class TournamentTests : RaceTest
         GarageManager.Instance.GrageBlueprints, PerkManager.Instance.GetCount(PerkType.Soft));
 
     /// <summary>
-    /// The ways through a tournament, with the score that the player reaches and their place. "look" opens the standings. "lostcollect"
-    /// loses the request for the prize, "slowcollect" holds its answer back, and "heard" ends both. "first" and "other" are the computers at
-    /// which the player goes on.
+    /// The ways through a tournament, with the score that the player reaches and their place, counted from 0. "look" opens the standings.
+    /// "lostcollect" loses the request for the prize, "slowcollect" holds its answer back, and "heard" ends both. "first" and "other" are the
+    /// computers at which the player goes on.
     /// </summary>
     [Theory]
     [InlineData("join score look end claim", 900, 0)]
@@ -232,8 +232,8 @@ public class TournamentTests : RaceTest
     }
 
     /// <summary>
-    /// A score is sent only after the save that contains its cards. If that save gets lost, the player opens the same box again, and the
-    /// cards would count twice.
+    /// A score is sent only after the save that contains its cards. Otherwise, if the save got lost, the player could open the same box
+    /// again, and the cards would count twice.
     /// </summary>
     [Theory]
     [InlineData("3 minute", 3)]
@@ -602,7 +602,7 @@ public class TournamentTests : RaceTest
         Assert.Equal("", PlayerPrefsController.GetString("removeFromTournamentData", ""));
     }
 
-    /// <summary>The service decides for each cup whether its button is hidden from a player who is being removed from it.</summary>
+    /// <summary>The service decides for each cup whether the button hides the cup while the player is being removed from it.</summary>
     [Theory]
     [InlineData(false, TournamentButtonState.InTournament)]
     [InlineData(true, TournamentButtonState.TournamentInactive)]

@@ -17,7 +17,7 @@ public sealed class FirstMinutesTests : RaceTest
     private static bool IsAnythingOpen =>
         !GUIController.instance.IsBackQueueEmpty() || TutorialGUIControllsr.instance is { nicknamePopup.Active: true } or { greeting.Object.Active: true };
 
-    /// <summary>The state of the lessons. A click must change it, or fill the gauge.</summary>
+    /// <summary>The state of the lessons. A click must change it, or raise the nitro gauge.</summary>
     private static (TutorialStep, bool, TutorialType) Lesson => (TutorialController.GetStep(), TutorialController.IsRunning, TutorialController.currentTutorial);
 
     [Fact]

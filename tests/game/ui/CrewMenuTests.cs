@@ -66,7 +66,7 @@ public sealed class CrewMenuTests : RaceTest
     }
 
     /// <summary>
-    /// The save is sent at once. Otherwise another computer could go on from an older save, in which the dismissal isn't paid.
+    /// The save is sent at once. Otherwise another computer could go on from an older save, in which the member is still hired.
     /// </summary>
     [Fact]
     public void ThePaymentForADismissalIsInTheCloudAtOnce()

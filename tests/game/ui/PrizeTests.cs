@@ -226,7 +226,7 @@ public class PrizeTests : RaceTest
         }
     }
 
-    /// <summary>A window may close while the show of a new crew member is on. The queue of the back key must not keep it.</summary>
+    /// <summary>A window that closes while a crew member is being hired leaves the queue of the back key after the hire.</summary>
     [Fact]
     public void AWindowThatClosesDuringAHireIsGoneAfterwards()
     {

@@ -28,7 +28,7 @@ public sealed class UpgradeMenuTests : RaceTest
         }
         Assert.Equal(10, Parts());
         Assert.Equal(11, Rows());
-        // The newest part is the last row, and the list has scrolled until all of that row is visible.
+        // The list has scrolled until its last row is completely visible.
         RectTransform list = BasicUpgradeItemsController.instance.scrollRect!.Rect;
         RectTransform newest = BasicUpgradeItemsController.instance.GetBasicUpgradeItem(10).Rect;
         Assert.InRange(list.ToLocal(newest.ToWorld(new Vector3(newest.Min, 0f))).Y, list.Min.Y - 1f, list.Max.Y - newest.Height);

@@ -7,7 +7,7 @@ namespace Balance;
 /// <param name="Power">Factor on the power of every level.</param>
 /// <param name="Growth">The factor from the price of each level to the price of the next.</param>
 /// <param name="Milestones">
-/// One letter for each milestone: P for performance, A for the performance of all parts, G for gold, C for the chance of critical nitro, N for
+/// One letter for each milestone: P for performance, A for the performance of all parts, G for cash, C for the chance of critical nitro, N for
 /// its bonus.
 /// </param>
 public sealed record Part(BasicUpgradeType Type, double Price, double Power, double Growth, string Milestones)

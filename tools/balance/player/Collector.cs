@@ -1,8 +1,6 @@
 namespace Balance;
 
-/// <summary>
-/// Collects what lies on and beside the road, and buys and opens what the menus offer: trophies, card boxes, blueprints, cars.
-/// </summary>
+/// <summary>Collects trophies and rewards on the road, and gets card boxes, blueprints and cars in the menus.</summary>
 public sealed class Collector(Purse purse)
 {
     /// <summary>In the first run, the player looks into the shop only after this many seconds of a visit to the game.</summary>
@@ -73,8 +71,8 @@ public sealed class Collector(Purse purse)
     }
 
     /// <summary>
-    /// Buys blueprints that surely help to complete a certain car: its own pack, or its last missing blueprints in the garage. Called before
-    /// the player buys packs with random blueprints.
+    /// Buys blueprints for cars that still need some: a car's own pack, or all its missing blueprints if they cost no more than a pack of
+    /// random ones.
     /// </summary>
     private void FinishCars(BigNumber priceOfPack)
     {

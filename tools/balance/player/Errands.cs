@@ -8,7 +8,7 @@ namespace Balance;
 /// </summary>
 public static class Errands
 {
-    /// <summary>Card sets open at this stage, with the second lesson about cards.</summary>
+    /// <summary>The game explains the card sets when this stage is won.</summary>
     private const int StageOfSets = 50;
 
     /// <param name="knowsShop">Whether the player already looks into the shop, which offers doubled cash for a video.</param>

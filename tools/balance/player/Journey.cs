@@ -41,7 +41,7 @@ public sealed class Journey
 
     public int Stage { get; private set; } = 1;
 
-    /// <summary>The minute at which each later run began: one for each ascend.</summary>
+    /// <summary>The minutes at which the player ascended.</summary>
     public List<double> Ascends { get; } = [];
 
     /// <summary>For each run that got back to the best stage of all runs before: how long that took.</summary>

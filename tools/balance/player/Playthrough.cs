@@ -44,7 +44,7 @@ public sealed class Playthrough
 
     /// <summary>
     /// Plays a new game with at most the given number of ascends. It ends after the given minutes, or at <paramref name="lastStage"/>. If
-    /// ascends are allowed, it doesn't end at that stage before the first ascend.
+    /// ascends are allowed, that stage counts only from the second run on.
     /// </summary>
     public static Journey Play(Habits habits, int seed, double minutes, int lastStage = int.MaxValue, int ascends = 0, Action<Journey>? everyHour = null)
     {

@@ -6,10 +6,10 @@ namespace Balance;
 /// <summary>Buys car parts like a sensible player: the part that gives the most for its price, including the next milestone.</summary>
 public sealed class Shopper(Habits habits)
 {
-    /// <summary>Players like to have a new part: so it counts this many times its worth.</summary>
+    /// <summary>Players like new things: this factor favours new parts and new skills.</summary>
     private const double JoyOfNewPart = 1.5;
 
-    /// <summary>What a little more critical nitro is worth, as a share of strength.</summary>
+    /// <summary>What a milestone for critical nitro is worth, as a share of the player's strength.</summary>
     private const double WorthOfNitro = 0.02;
 
     /// <summary>The share of their cash that players spend without thinking about it.</summary>
@@ -19,7 +19,7 @@ public sealed class Shopper(Habits habits)
 
     private static double Soft => PlayerAmountController.Instance.SoftAmount.GetValue();
 
-    /// <summary>Whether anything can be bought just now.</summary>
+    /// <summary>Whether the player can pay for the next level or milestone of any part.</summary>
     public bool SeesSomethingToBuy()
     {
         LookAround();

@@ -51,8 +51,8 @@ public static class Weeks
 /// <param name="Day">The number of the day; the first is 1.</param>
 /// <param name="Earned">Diamonds earned so far.</param>
 /// <param name="Spent">Diamonds spent so far.</param>
-/// <param name="WaysBack">For each run that got back to the best stage of all earlier runs during this visit: how long that took.</param>
-/// <param name="Records">How many runs got beyond the best stage of all earlier runs during this visit.</param>
+/// <param name="WaysBack">For each run that reached the old best stage during this visit: how long that took.</param>
+/// <param name="Records">How many runs got beyond the old best stage during this visit.</param>
 public sealed record Visit(
     int Day, Belongings Before, Belongings After, double Earned, double Spent, Journey Journey, Purse Purse, IReadOnlyList<WayBack> WaysBack, int Records)
 {

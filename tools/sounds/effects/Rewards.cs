@@ -93,7 +93,7 @@ internal static class Rewards
         return Room.Add(sound, 0.28, 1.2).Ends();
     }
 
-    /// <summary>Four rising notes and a chord. It is short, since players hear it often.</summary>
+    /// <summary>Four rising notes, then a chord.</summary>
     private static Sound Milestone()
     {
         var sound = new Sound(2.0);

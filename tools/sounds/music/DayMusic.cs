@@ -28,7 +28,7 @@ internal static class DayMusic
 
     private static Turn? turn;
 
-    /// <summary>Contains this piece as a loop. Also plays the other pieces of the day, so that any of them can follow any other.</summary>
+    /// <summary>Plays the pieces of the day, so that any of them can follow any other.</summary>
     public static Turn Turn => turn ??= new Turn(Write(), band, Lufs);
 
     public static Sound Opening()

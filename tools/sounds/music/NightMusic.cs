@@ -18,7 +18,7 @@ internal static class NightMusic
 
     private static Turn? turn;
 
-    /// <summary>Contains this piece as a loop. Also plays the other pieces of the night, so that any of them can follow any other.</summary>
+    /// <summary>Plays the pieces of the night, so that any of them can follow any other.</summary>
     public static Turn Turn => turn ??= new Turn(Write(), band, Lufs);
 
     private static Song Write()

@@ -14,7 +14,7 @@ public sealed class AdConfig
     /// <summary>The address of a newer document; empty if this one is to be used.</summary>
     public string? remoteConfigUrl { get; set; }
 
-    /// <summary>"admob" or "heyzap"; anything else leaves the source as it is.</summary>
+    /// <summary>The ad network: "admob" or "heyzap". Any other text leaves the network as it is.</summary>
     public string? mediationSwitch { get; set; }
 
     /// <summary>The versions of the game that show no ads.</summary>

@@ -111,8 +111,8 @@ public sealed partial class AdConfigHandler : Component
     public int GetCounterValue(string name) => counterStatus.GetCounter(name, false)?.value ?? 0;
 
     /// <summary>
-    /// Chooses again which part of the configuration applies: the first one of the country's group whose conditions are met, or else the
-    /// group's default.
+    /// Chooses again which part of the configuration applies. In the country's group, that is the first part whose conditions are met, or else
+    /// the default.
     /// </summary>
     public void RefreshSubConfig()
     {

@@ -5,7 +5,7 @@ using Quorvi.Sponsors;
 
 namespace Quorvi.Ads.Wrappers;
 
-/// <summary>A banner of the client library.</summary>
+/// <summary>Loads and shows a <see cref="SponsorBanner"/>.</summary>
 public sealed class BannerAdWrapper
 {
     private SponsorBanner placement = null!;

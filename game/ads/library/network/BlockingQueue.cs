@@ -23,7 +23,7 @@ public interface IBlockingQueue<T>
 
     IBlockingQueue<T> GetForNewPeer();
 
-    /// <summary>Sets the event that ends all waiting calls. Several queues may share it, so the queue doesn't dispose it.</summary>
+    /// <summary>Replaces the shutdown handle. Several queues may share one handle, so a queue doesn't dispose it.</summary>
     void SetShutdownWaitHandle(ManualResetEvent shutdownHandle);
 }
 

@@ -3,7 +3,7 @@ using Quorvi.Sponsors;
 
 namespace Quorvi.Ads.Wrappers;
 
-/// <summary>One interstitial of the client library.</summary>
+/// <summary>Loads and shows an interstitial: an ad over the whole screen, without a reward.</summary>
 public sealed class InterstitialAdWrapper : PlacementWrapper<SponsorPlacement>
 {
     public event Action<string>? AdClosedEvent;

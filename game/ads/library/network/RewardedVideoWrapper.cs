@@ -4,8 +4,8 @@ using Quorvi.Sponsors;
 namespace Quorvi.Ads.Wrappers;
 
 /// <summary>
-/// The rewarded video of the client library. The library raises one event for the reward and one for the close, on another thread. This class
-/// joins them into one event, whichever comes first.
+/// Loads and shows rewarded videos. <see cref="RewardedPlacement"/> raises one event for the reward and one for the close, on another thread.
+/// This class joins them into one event, whichever comes first.
 /// </summary>
 public sealed class RewardedVideoWrapper : PlacementWrapper<RewardedPlacement>
 {
@@ -51,7 +51,7 @@ public sealed class RewardedVideoWrapper : PlacementWrapper<RewardedPlacement>
 
     public string GetDebugInfo() => $"Waited: {waitedFrames}/{FramesToWaitForEvents}";
 
-    /// <summary>The client library has only one rewarded video, which all wrappers share.</summary>
+    /// <summary>There is only one placement for rewarded videos, so all wrappers share it.</summary>
     protected override RewardedPlacement GetPlacement()
     {
         RewardedPlacement.Instance.Rewarded += OnRewarded;

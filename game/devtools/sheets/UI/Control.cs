@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess.UI;
 
-/// <summary>The panel's part for access to the document service: the state of the access, and the button that asks for a new token.</summary>
+/// <summary>The part of the spreadsheet panel that asks for access to the document service and tries out a sheet.</summary>
 public sealed class Control : Component
 {
     public ActionButton authButtonLabel = null!;

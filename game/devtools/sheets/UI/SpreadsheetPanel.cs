@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess.UI;
 
-/// <summary>Builds the developers' panel: access above, the sheets in the middle, what can be done with all of them below.</summary>
+/// <summary>Builds the spreadsheet panel: access to the document service, the list of sheets, and buttons that change all of them.</summary>
 public static class SpreadsheetPanel
 {
     private const int OverEverything = 890;

@@ -6,7 +6,7 @@ namespace Quorvi.GoogleDriveAccess;
 
 public sealed partial class AuthManager
 {
-    /// <summary>Where a developer puts the two files that the tool needs.</summary>
+    /// <summary>The folder for the two files that give the tool access to the document service.</summary>
     public static string EditorAuthParamsPath => ToolFiles.Folder + "AuthParams/";
 
     public static string EditorJWTParamsPath => EditorAuthParamsPath + "jwtParams.json";

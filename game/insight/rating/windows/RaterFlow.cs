@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Leads through the second rating window: the question, written feedback, the thanks.</summary>
+/// <summary>Leads through the parts of <see cref="RaterWindow2"/>: the question, written feedback, the thanks.</summary>
 public sealed class RaterFlow : Component
 {
     public static readonly BigNumber Gift = new(100);

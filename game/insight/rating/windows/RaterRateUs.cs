@@ -5,9 +5,7 @@ public sealed class RaterRateUs : Component
 {
     public RaterFlow flow = null!;
 
-    /// <summary>
-    /// The player wants to send feedback. If the build has no mail address for it, the window thanks at once instead of asking for a text.
-    /// </summary>
+    /// <summary>The player wants to send feedback. If no mail address is configured, the window asks for no text and thanks at once.</summary>
     public void SendClicked()
     {
         if (StandardRater.Instance.RaterFeedbackMail is { Length: > 0 })

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Written feedback: it becomes a mail that the player reads and sends.</summary>
+/// <summary>The part of the window in which the player writes feedback. The text then opens as a mail, which the player sends.</summary>
 public sealed class RaterTellUs : Component
 {
     public RaterFlow flow = null!;

@@ -34,7 +34,7 @@ public sealed partial class RaterWindow : Popup
             case High:
                 rater.HighAction();
                 rater.answered.Value = true;
-                // HighAction has opened the game's page in the store. If there is no such page, a popup thanks the player instead.
+                // If the game has a page in a store, HighAction has opened it. If not, a popup thanks the player.
                 if (rater.ReviewUrl is not { Length: > 0 })
                     GUIController.instance.ShowThanksPopup();
                 break;

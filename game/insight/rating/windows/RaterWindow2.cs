@@ -1,4 +1,4 @@
-/// <summary>The rating window that thanks for an answer with gifts.</summary>
+/// <summary>The rating window that gives diamonds and tickets for a rating or feedback.</summary>
 public sealed partial class RaterWindow2 : Popup
 {
     public RaterFlow flow = null!;

@@ -5,7 +5,7 @@ using Engine;
 using Quorvi.Localization;
 
 /// <summary>The animation of a hire: a wheel of card backs spins and waits for a tap; then its middle card turns over.</summary>
-/// <remarks>The new member was drawn and saved before. If the animation is interrupted, the player loses nothing.</remarks>
+/// <remarks>The new member is chosen and saved before the animation. If the animation is interrupted, the player loses nothing.</remarks>
 public sealed class HireTheCrewCardsScript : Component
 {
     private const float SpinSeconds = 2.5f;

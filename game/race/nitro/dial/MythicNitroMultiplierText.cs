@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Shows the factor by which a gear multiplies the gear score, including the bonus of the mythic cards.</summary>
+/// <summary>Shows the multiplier of the gear in use, including the bonus of the mythic cards.</summary>
 public sealed class MythicNitroMultiplierText : Component
 {
     public Label text = null!;

@@ -35,7 +35,7 @@ public sealed partial class NitroGauge : Component
     /// <summary>0 to 100 percent.</summary>
     public float Amount { get; set; }
 
-    /// <summary>The highest gear reached, 0 to 7.</summary>
+    /// <summary>The gear in use, 0 to 7.</summary>
     public int Gear
     {
         get => plate.Gear;

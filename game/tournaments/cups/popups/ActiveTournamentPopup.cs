@@ -53,7 +53,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         Tournament ended = Tournament;
         Reward reward = ended.GetReward((int)ended.rangeValue, currentPosition) ?? new Reward(0, 0, []);
         (int place, double score, int count) = (currentPosition, currentScore, drivers);
-        // The prizes that the result window shows. If a new card changes the bonuses before the payment, the player gets the new amounts.
+        // The result window shows these prizes. If a new card changes the bonuses before the payment, the paid amounts are different.
         List<ShownPrize> prizes = TournamentPrizes.Show(reward);
         TournamentManager.CollectReward(place, paid =>
         {

@@ -2,7 +2,7 @@ using System;
 
 namespace Backend;
 
-/// <summary>The reason why a call is refused. Scripts send a code up to 37 as their "ResultType", and a higher code as an error.</summary>
+/// <summary>The reason why the service refuses a call.</summary>
 public sealed class Refusal(int code, string message = "") : Exception(message)
 {
     public const int NotSignedIn = 1;

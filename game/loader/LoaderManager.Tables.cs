@@ -32,7 +32,7 @@ public sealed partial class LoaderManager
     {
         foreach ((string internalName, _) in TSVManager.Files)
         {
-            // The list may have been cleared meanwhile: a sheet that is gone would never answer.
+            // A developer may have cleared the list since the loop began. Skip sheets that aren't in the new list: their download never ends.
             if (TSVManager.Files[internalName] == null)
                 continue;
             counter++;

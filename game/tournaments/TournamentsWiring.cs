@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine;
 
-/// <summary>Builds leagues and tournaments, and their entrances.</summary>
+/// <summary>Builds the windows of leagues and tournaments, and the buttons that open them.</summary>
 internal static class TournamentsWiring
 {
     public static IEnumerator Build(IngameParts parts)

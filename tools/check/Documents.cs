@@ -5,7 +5,7 @@ using System.Text.Json;
 
 namespace Check;
 
-/// <summary>Checks that all JSON files can be read. A single comma too many makes the whole file unreadable.</summary>
+/// <summary>Checks that all JSON files in assets can be read. A single comma too many makes the whole file unreadable.</summary>
 internal static class Documents
 {
     public static void Check(Repository files, List<string> problems)

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 namespace Quorvi.Sponsors;
 
 /// <summary>
-/// Tells the ad network about the player who will see the break. The game's own sponsors suit everybody and ignore this; other networks would
+/// Tells the ad network about the player who will see the ad. The game's own sponsors suit everybody and ignore this; other networks would
 /// use it to choose an ad.
 /// </summary>
 public sealed class SponsorRequest

@@ -18,7 +18,7 @@ public sealed partial class MythicCardsData : ContentContainer
     public static MythicCardsData Instance => Loaded(instance ??= new MythicCardsData());
 
     /// <summary>
-    /// If the player is stronger than an opponent, the difference counts only up to this share of the opponent's strength.
+    /// How much stronger than an opponent the player can be in an overtake: 0.2 means 20 %. Any strength above that doesn't count.
     /// </summary>
     public static float overtakeReduction { get; private set; }
 

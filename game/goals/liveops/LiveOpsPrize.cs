@@ -10,7 +10,7 @@ public sealed class LiveOpsPrize
     public int prizeSubId;
     public double prizeAmount;
 
-    /// <summary>The type of the prize; null for an unknown name. A document with an unknown name isn't used.</summary>
+    /// <summary>The type of the prize; null if <see cref="prizeType"/> is no known type. The game ignores an event with such a prize.</summary>
     [JsonIgnore]
     public LiveOpsPrizeType? prizeTypeEnum => Read(prizeType);
 

@@ -25,7 +25,7 @@ public sealed partial class AscendPaneController : Popup
 
     protected override WindowHolds Holds => WindowHolds.Popup | WindowHolds.Padlocks | WindowHolds.Effects;
 
-    /// <param name="force">Whether the window has its full size in the first frame. After that, the opening animation sets the size.</param>
+    /// <param name="force">Has no visible effect: the opening animation always plays.</param>
     public void Show(bool force)
     {
         int won = AscendManager.StagesWon;

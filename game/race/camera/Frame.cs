@@ -30,6 +30,6 @@ public struct Frame()
     /// <summary>The way from the followed point to the camera.</summary>
     public Vector3 distance;
 
-    /// <summary>How fast the camera follows on each axis; 0 is at once.</summary>
+    /// <summary>How fast the camera follows on each axis. Higher values are faster, but with 0 it follows without delay.</summary>
     public Vector3 distanceDamping;
 }

@@ -5,7 +5,7 @@ namespace Quorvi.Ads.Wrappers;
 
 /// <summary>
 /// Loads and shows rewarded videos. <see cref="RewardedPlacement"/> raises one event for the reward and one for the close, on another thread.
-/// This class joins them into one event, whichever comes first.
+/// This class waits for both, and then raises a single event.
 /// </summary>
 public sealed class RewardedVideoWrapper : PlacementWrapper<RewardedPlacement>
 {

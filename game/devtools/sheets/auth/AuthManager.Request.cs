@@ -16,7 +16,7 @@ public sealed partial class AuthManager
     /// <summary>How long a token is used, whatever the service's answer says about it.</summary>
     private const double TokenSeconds = 3600.0;
 
-    /// <summary>Asks for a new token. May be called at any time: a request that still runs is stopped.</summary>
+    /// <summary>Asks for a new token. This stops an earlier request that still runs.</summary>
     public void RequestAuth()
     {
         LoadJWTParams();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Tests;
 
-/// <summary>Builds the snack stand and its entrance beside the road.</summary>
+/// <summary>Builds the screen of the snack stand, and the button beside the road that opens it.</summary>
 internal static class SnacksWiring
 {
     public static IEnumerator Build(IngameParts parts)

@@ -19,7 +19,7 @@ internal sealed class Rivals(Faces faces)
 
     private const double LatestJoin = 0.2;
 
-    /// <summary>Drivers start at level 0. They need at least 1/40 of their playing time to reach the level given to <see cref="At"/>.</summary>
+    /// <summary>Drivers need at least 1/40 of their playing time to reach the level given to <see cref="At"/>.</summary>
     private const double Sprint = 40.0;
 
     /// <summary>How strongly a driver's pace depends on the time of day. At night, only a tenth of the average pace is left.</summary>

@@ -97,7 +97,7 @@ public static class DevGui
 
     private static void FollowFinger()
     {
-        // A new press may begin in the same frame in which the last one ended.
+        // If a press ended in the last frame, the next one may have begun in that frame, too.
         bool isNew = !isHeld || isReleased;
         isReleased = false;
         isHeld = Input.TouchCount > 0;

@@ -29,7 +29,7 @@ public sealed class MenuLockerController : Component
 
     public bool GetLockerState(int index) => locked[index];
 
-    /// <summary>Hides the padlocks behind a window. Until <see cref="MenuPanel.SetLockers"/> is called, no tab counts as locked.</summary>
+    /// <summary>Removes all padlocks, because a window opens in front of the tabs. <see cref="MenuPanel.SetLockers"/> brings them back.</summary>
     public void HideLockers()
     {
         for (int i = 0; i < locked.Length; i++)

@@ -112,7 +112,7 @@ public sealed class TapRewardAdPopup : Popup
         adNotLoadedPopup.StayAlone();
     }
 
-    /// <summary>Pays after the video. By then another window may be open in place of this one.</summary>
+    /// <summary>Pays after the video.</summary>
     private void AfterRewardedVideo()
     {
         Close();

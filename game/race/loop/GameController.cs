@@ -21,9 +21,7 @@ public sealed partial class GameController : Component
     /// <summary>Distance between two opponents.</summary>
     public float distanceValue = 15f;
 
-    /// <summary>
-    /// How far the cars still are from their new speeds after an overtake: 1 when the change of speeds begins, 0 when it ends.
-    /// </summary>
+    /// <summary>After an overtake, the cars change their speeds smoothly along this curve. It is read backwards, from 1 to 0.</summary>
     public Curve diffCurve = Curve.EaseInOut(0f, 1f);
 
     /// <summary>The cash that the current opponent will pay, without <see cref="CashMultiplier"/>.</summary>

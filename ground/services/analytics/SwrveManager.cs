@@ -13,7 +13,7 @@ public sealed class SwrveManager : Component
         set => instance = value;
     }
 
-    /// <summary>The first digit of the iOS version; -1 on every other system.</summary>
+    /// <summary>Meant to be the first digit of the iOS version. It is -1 on all systems, and nothing uses it.</summary>
     public static int iOSVersion
     {
         get

@@ -190,11 +190,12 @@ public sealed partial class RoadsidePiece
             b.Paint = new Paint(Color.Hex(0x2a3152), 0.3f);
             b.Box(at, new Vector3(2.3f, 5.8f, 0.4f));
             b.Box(at + new Vector3(side * 1.2f, 0f, 0f), new Vector3(1.6f, 0.2f, 0.2f));
-            if (isFar)
-                continue;
+            // Draw the random numbers for the far mesh, too. Otherwise its second sign would stand elsewhere.
             uint frame = neon[own.Next(neon.Length)];
             uint sign = neon[own.Next(neon.Length)];
             int kind = own.Next(3);
+            if (isFar)
+                continue;
             // The dull tubes are always there. At night the shining ones are drawn in front of them.
             AddTubes(b, at - new Vector3(0f, 0f, 0.22f), kind, new Paint(Color.Hex(frame).Times(0.8f), 0.5f), new Paint(Color.Hex(sign).Times(0.8f), 0.5f));
             AddTubes(lights, at - new Vector3(0f, 0f, 0.26f), kind, new Paint(Color.Hex(frame), 0f, 1.2f), new Paint(Color.Hex(sign), 0f, 1.2f));

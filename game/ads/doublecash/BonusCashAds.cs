@@ -81,6 +81,8 @@ public sealed partial class BonusCashAds : Component
     /// <summary>Switches the button on or off, and shows how many videos are left or how long the player has to wait.</summary>
     public void RefreshCooldown()
     {
+        // The game may run past noon, also while the shop is open.
+        UpdateAdsToWatch();
         bool isReady = canActivateDoubleCash;
         if (isReady && !button.Interactable)
             canShowIndicator = true;

@@ -77,6 +77,24 @@ public class SavedMomentTests : RaceTest
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NewVideosForDoubledCashComeWhileTheGameRuns(bool isShopOpen)
+    {
+        Clock.SetDate(new DateTime(2026, 3, 8, 11, 59, 0, DateTimeKind.Utc));
+        OpenRace();
+        FirebaseRemoteHelper.doubleCashAdLimit = 5;
+        BonusCashAds.adsToWatch = 0;
+        if (isShopOpen)
+            GUIController.instance.PremiumShopButton();
+        Headless.Run(3);
+        Assert.Equal((0, false), (BonusCashAds.adsToWatch, World.Need<BonusCashAds>().button.Interactable));
+        Clock.SetDate(Clock.UtcNow.AddMinutes(2));
+        Headless.Run(3);
+        Assert.Equal((5, true, true), (BonusCashAds.adsToWatch, World.Need<BonusCashAds>().button.Interactable, BonusCashAds.canShowIndicator));
+    }
+
     private static double[] Left()
     {
         DateTime now = ServerClock.Now;

@@ -23,6 +23,7 @@ public sealed partial class BonusController : Component
     public void AddPerformanceBonus(float percent)
     {
         CurrentBonus.performanceBonus += percent / 100f;
+        PlayerGearScoreController.SetGearScoreDirty();
         SaveData();
     }
 

@@ -46,13 +46,16 @@ public class GearScoreTests : GameTest
     }
 
     [Fact]
-    public void AHigherGarageLevelCountsAtOnce()
+    public void AHigherGarageLevelAndAnEventsBonusCountAtOnce()
     {
         CarContainer.Instance.GetBonus(0)[0] = new CarData.BonusData(CarBonusType.Performance, 1f);
         double before = PlayerGearScoreController.GetTotalGearScore().GetValue();
         GarageManager.Instance.AddBlueprints(GarageLevelsContainer.Instance.GetRequiredBlueprints(1));
         Assert.Equal(2, GarageManager.Instance.GetLevel());
-        Assert.True(PlayerGearScoreController.GetTotalGearScore().GetValue() > before);
+        double higher = PlayerGearScoreController.GetTotalGearScore().GetValue();
+        Assert.True(higher > before);
+        BonusController.Instance.AddPerformanceBonus(50);
+        Assert.True(PlayerGearScoreController.GetTotalGearScore().GetValue() > higher);
     }
 
     [Fact]

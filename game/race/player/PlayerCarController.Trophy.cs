@@ -74,7 +74,7 @@ public sealed partial class PlayerCarController
     /// <summary>Removes the trophy when a boss comes, unless the player is already collecting it.</summary>
     public void LetTrophyGo()
     {
-        if (!Trophy.isActivated || Trophy.instance is not { activated: false } trophy)
+        if (!Trophy.isActivated || Trophy.instance is not { activated: false } trophy || driveStatus is DriveStatus.MoveToTrophyLane or DriveStatus.OnTrophy)
             return;
         trophy.Hide(isCollected: false);
         // Hide only ends the hint to swipe up. The other hints must be ended here: without a trophy nothing else does it.

@@ -52,6 +52,22 @@ public class TrophyTests : RaceTest
         Assert.False(Trophy.avatar.Object.ActiveInTree || arrows.Object.ActiveInTree);
     }
 
+    /// <summary>The car is already on its way to the trophy when the boss comes.</summary>
+    [Fact]
+    public void ABossLeavesATrophyForWhichThePlayerHasSwipedEarly()
+    {
+        OpenRace();
+        SetStrength(1e-9);
+        ShowTrophy();
+        RunUntil(() => Trophy.GetDistance(Player.tr.Position) < 19f, 20);
+        string before = Owned();
+        Swipe(Trophy.roadOffset < Player.GetRoadPosition().X ? -0.5f : 0.5f);
+        Headless.Frames(2);
+        ProgressBarController.instance.SetQuitBossButton(Stage.Size, Stage.Size);
+        RunUntil(() => !Trophy.isActivated, 10);
+        Assert.NotEqual(before, Owned());
+    }
+
     [Fact]
     public void ASwipeTheWrongWayOrTooShortDoesNothing()
     {

@@ -50,7 +50,7 @@ public sealed class DropletSpawner : Component
         float wind = 2f * passed * (nitro() - CalmGauge) / 100f;
         foreach (Droplet droplet in droplets)
             droplet.Run(passed, wind, maxLiveTime);
-        if (droplets.Count <= maxDroplets && timeToNextSpawn < timeFromLastSpawn)
+        if (droplets.Count <= maxDroplets && timeToNextSpawn < timeFromLastSpawn && !TunnelTrigger.isInTunnel)
             Spawn();
     }
 

@@ -114,7 +114,7 @@ public class PresentationTests : RaceTest
     /// In a long, heavy rain there are soon as many drops as can run at the same time. From then on they must be used again.
     /// </summary>
     [Fact]
-    public void AfterTheHeaviestRainDropsStillAppearOnTheLens()
+    public void AfterTheHeaviestRainDropsStillAppearOnTheLensButNotInATunnel()
     {
         DropletSpawner lens = new SceneObject("Lens").Add<DropletSpawner>();
         lens.dropletParent = new SceneObject("Drops").Transform;
@@ -123,6 +123,9 @@ public class PresentationTests : RaceTest
         lens.StartDroplet();
         Headless.Run(10);
         Assert.Contains(lens.droplets, static drop => drop.active);
+        TunnelTrigger.isInTunnel = true;
+        Headless.Run(4);
+        Assert.DoesNotContain(lens.droplets, static drop => drop.active);
     }
 
     [Fact]

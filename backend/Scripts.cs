@@ -17,8 +17,8 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
     private const int LastResultType = 37;
 
     /// <summary>
-    /// Scripts with which the game reads an account that it has logged in to only for a moment. They need neither the registered session nor a
-    /// signature.
+    /// Scripts with which the game reads an account that it has logged in to only for a moment. They need no signature, and every session of the
+    /// account may call them.
     /// </summary>
     private static readonly string[] visitorsScripts = ["GetUserData", "GetSecondTitleUserData"];
 

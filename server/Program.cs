@@ -201,7 +201,7 @@ public static class Program
         static bool IsName(string host) => !host.Contains(':', StringComparison.Ordinal) && !host.Split('.')[^1].All(char.IsAsciiDigit);
     }
 
-    /// <summary>The proxies that may name the caller's address, besides those on this machine: addresses, or networks such as 10.0.0.0/8.</summary>
+    /// <summary>Reads the list of trusted proxies: addresses, or networks such as 10.0.0.0/8.</summary>
     private static ForwardedHeadersOptions Proxies(string list)
     {
         // There may be several proxies in a row. Each adds the address that called it. Only proxies in the list or on this machine are trusted.

@@ -6,7 +6,7 @@ namespace Backend;
 /// <param name="Subject">The hash of a custom id, the id of a profile, or the key of a user name.</param>
 internal sealed record Identity(AccountKind Kind, string Subject, string Name);
 
-/// <summary>Turns the credential of a login into an identity. A custom id works like a password, so only its hash is stored.</summary>
+/// <summary>Turns a login's credential into an identity. A custom id is a device's secret key to its account, so only its hash is stored.</summary>
 internal sealed class Credentials(ServiceSettings settings, Profiles profiles, Guesses guesses)
 {
     private const int LongestKey = 200;

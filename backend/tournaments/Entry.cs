@@ -30,7 +30,7 @@ internal sealed record Entry(
     /// </remarks>
     public static async Task<List<Entry>> Read(Call call)
     {
-        // A date before the first tournament comes from a computer with an empty clock battery. Then no tournament is closed.
+        // A date before the schedule begins comes from a computer with an empty clock battery. Then no join date counts as wrong.
         long tomorrow = call.Now < Schedule.Start ? long.MaxValue : call.Now + Day;
         List<Row> rows = await call.Work.Rows(
             $"{closing} (ends <= @now OR joined > @tomorrow); SELECT {Columns} FROM entries WHERE player = @player ORDER BY joined > @tomorrow DESC, joined",

@@ -11,7 +11,7 @@ public enum SpriteShape
     /// <summary>A ring with a soft edge.</summary>
     Ring,
 
-    /// <summary>Solid up to its edge: speed lines, rays.</summary>
+    /// <summary>Solid up to its edge: speed lines, confetti.</summary>
     Solid,
 
     /// <summary>The soft dark patch below a car. It darkens the ground instead of adding light.</summary>
@@ -29,7 +29,7 @@ public enum SpriteFacing
     /// <summary>In the x-y plane of its object.</summary>
     Own,
 
-    /// <summary>Its height runs along z of its object. It turns around z to face the camera: streaks, beams, bolts.</summary>
+    /// <summary>Its height runs along z of its object. It turns around z to face the camera: beams of light.</summary>
     Along,
 }
 

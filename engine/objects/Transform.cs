@@ -54,7 +54,7 @@ public class Transform
         }
     }
 
-    /// <summary>Angles around x (down), y (right) and z (anticlockwise), applied in the order z, x, y.</summary>
+    /// <summary>The rotation as three angles: x looks down, y turns right, z tilts anticlockwise. They are applied in the order z, x, y.</summary>
     public Vector3 LocalEulerAngles
     {
         get => Angles.FromRotation(localRotation);

@@ -5,8 +5,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// Lets a script do what no button does: it calls a method without arguments, written as Type.Method. The method is static or belongs to
-/// a component of the scene.
+/// Carries out the option <c>--call</c>: calls a method without arguments, written as Type.Method. The method is static or belongs to a
+/// component of the scene.
 /// </summary>
 internal static class ScriptedCall
 {

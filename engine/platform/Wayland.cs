@@ -19,8 +19,8 @@ internal sealed unsafe partial class Wayland(SDL_Window* window) : WindowSystem(
             return;
         SDL_HideWindow(Window);
         SDL_ShowWindow(Window);
-        // Some desktops let clicks pass through a window that was hidden, even after it is shown again. Setting no input region makes all of it
-        // clickable.
+        // Some desktops let clicks pass through a window that was hidden, even after it is shown again. With null as its input region, all of
+        // the window is clickable.
         nint region = 0;
         Call(SDL_GetPointerProperty(SDL_GetWindowProperties(Window), SDL_PROP_WINDOW_WAYLAND_SURFACE_POINTER, 0), SetClickable, &region);
     }

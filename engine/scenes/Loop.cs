@@ -77,7 +77,7 @@ public static class Loop
             fromOtherThreads.Enqueue(call);
     }
 
-    /// <summary>Call it with true when the window was minimised or the computer has slept, and with false when the game goes on.</summary>
+    /// <summary>Call it with true when the window was minimised, and with false when the game goes on.</summary>
     public static void SetPaused(bool paused)
     {
         if (paused == IsPaused)

@@ -305,8 +305,8 @@ public sealed partial class PlayfabManager
     }
 
     /// <summary>
-    /// If the last run ended while a sign-in was being linked or the player was moving to another account, returns to the device's own account
-    /// and tells the player.
+    /// If the game ended while a sign-in was being linked or the player was moving to another account, returns to the device's own account and
+    /// tells the player.
     /// </summary>
     private void EndMoveOfLastRun()
     {

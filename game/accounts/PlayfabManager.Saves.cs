@@ -35,8 +35,8 @@ public sealed partial class PlayfabManager
     }
 
     /// <summary>
-    /// Called at the start if all settings files were unreadable: asks the service inside the game whether it still has the player and
-    /// their progress. If the game plays on a server, the result is false.
+    /// Called at the start if all settings files were unreadable: loads the player's progress from the service inside the game. The result is
+    /// false if that service doesn't have it, or if the game plays on a server.
     /// </summary>
     public void FindLost(Action<bool> result)
     {

@@ -65,7 +65,7 @@ public sealed partial class AdManager : AdManagerBase<AdManager>
         forceReinit = false;
     }
 
-    /// <summary>Restarts the library after the next video, because the player has granted it a permission.</summary>
+    /// <summary>Restarts the ad library after the next video. Call this when the player has granted a permission.</summary>
     public void ForceReinit() => forceReinit = true;
 
     private static void AfterRewardedVideo()

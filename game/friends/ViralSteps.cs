@@ -37,7 +37,7 @@ public sealed class ViralPrize
     public int prizeSubId;
     public double prizeAmount;
 
-    /// <summary>A text that explains the prize; empty for none.</summary>
+    /// <summary>The id of a text that explains the prize; empty for none.</summary>
     public string infoPopupTranslation = "";
 
     /// <summary>Null if the game doesn't know this type of prize.</summary>

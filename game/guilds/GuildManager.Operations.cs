@@ -118,8 +118,8 @@ public sealed partial class GuildManager
             result?.Invoke(false);
             return;
         }
-        // A player who leaves must not be told that they were removed, even if the answer gets lost or the game ends before it.
-        // While they are a member, new data of the guild set isKickedOut again.
+        // isKickedOut is true while the player is a member, so that the game can tell them if they were removed. A player who leaves must not
+        // be told that, even if the answer gets lost or the game ends before it.
         isKickedOut.Value = false;
         LaterCalls.Send("LeaveGuild", fail => PlayFabGuild.LeaveGuild(() => Answer(true), fail), kind => Answer(kind == ErrorType.PlayerNotInGuild));
 

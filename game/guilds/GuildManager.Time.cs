@@ -12,8 +12,8 @@ public sealed partial class GuildManager
     private static readonly TimeSpan pauseOfVideos = TimeSpan.FromMinutes(10);
 
     /// <summary>
-    /// The request that has no answer yet: its mark, seconds, price, and 1 if the player pays with diamonds. It is saved until the service has
-    /// answered, so that the time is paid for even after a lost answer or a crash.
+    /// The request that has no answer yet: a mark by which the service recognises it, the seconds, the price, and 1 if the player pays with
+    /// diamonds. It is saved until the service has answered, so that the time is paid for even after a lost answer or a crash.
     /// </summary>
     private static readonly Saved<string> askedTime = new("guildTimeAsked", "");
 

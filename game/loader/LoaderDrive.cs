@@ -79,7 +79,7 @@ public sealed class LoaderDrive : Component
         Transform road = new SceneObject("Road", Transform).Transform;
         for (int i = 0; i < Pieces + lineup.Length; i++)
         {
-            // While time is stepped by hand, each run must be the same, whatever other threads do.
+            // If time is stepped by hand, Result waits instead, so that the number of frames doesn't depend on other threads.
             while (!(i < Pieces ? sides[i] : (Task)models[i - Pieces]).IsCompleted && !Clock.IsByHand)
                 yield return null;
             if (i < Pieces)
@@ -124,7 +124,7 @@ public sealed class LoaderDrive : Component
     private Transform PutCar(Transform parent, CarModel model)
     {
         Car car = Car.Create(model.Shape.Name, model, parent);
-        // The distance to the race's camera would otherwise stop the wheels, or hide them.
+        // Otherwise the wheels would be hidden, because the race's camera is far away.
         car.setRotation!.AutoDisableAnimOverDistance = false;
         if (cars.Count > 0)
             car.SetColor(model.Shape.Paints[cars.Count].Body);

@@ -21,7 +21,7 @@ public sealed partial class LoaderManager
     /// <summary>Hides the button after the first press.</summary>
     public void PlayButton() => playButton?.Active = false;
 
-    /// <summary>Logs whether messages can reach this device. The token itself is private, so it isn't logged.</summary>
+    /// <summary>Logs that this device has a messaging token. The token itself is private, so it isn't logged.</summary>
     public IEnumerator<Wait> GetFirebaseToken()
     {
         Task<string> token = PlatformMessaging.GetToken();

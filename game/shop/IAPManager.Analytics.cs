@@ -7,7 +7,7 @@ public sealed partial class IAPManager
 {
     private const string FirstPurchaseKey = "firstPurchaseDone";
 
-    /// <summary>Logs the player's first purchase. Later ones are ignored.</summary>
+    /// <summary>Logs the player's first purchase. Subscriptions and packs of the season don't count.</summary>
     public void FirstPurchaseAnalytics(string iapID, float price)
     {
         if (Settings.GetBool(FirstPurchaseKey))

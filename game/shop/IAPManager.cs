@@ -18,7 +18,7 @@ public sealed partial class IAPManager
 
     private static IAPManager? single;
 
-    /// <summary>The store whose event it has subscribed to.</summary>
+    /// <summary>The store whose Paid event calls Deliver.</summary>
     private IStore? store;
 
     private IAPManager()
@@ -39,10 +39,7 @@ public sealed partial class IAPManager
         return ChristmasPackData.Packs.Find(season => season.iapId == id) is { } gift && !ChristmasPackData.PackReceived(gift.id) ? SeasonPrice(gift) : null;
     }
 
-    /// <summary>
-    /// Delivers everything that was paid for but not delivered yet, even if that was in an earlier run of the game. From then on, each purchase is
-    /// delivered at once.
-    /// </summary>
+    /// <summary>Delivers everything that was paid for but not delivered yet. From then on, each purchase is delivered at once.</summary>
     public void Init()
     {
         PlayBudget.Init();

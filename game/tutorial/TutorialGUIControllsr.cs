@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi;
 
-/// <summary>Shows the steps of the tutorials. Each type of tutorial has its own script.</summary>
+/// <summary>Shows the steps of the tutorials. Each type of tutorial has its own <see cref="TutorialClass"/>.</summary>
 public sealed partial class TutorialGUIControllsr : Component
 {
     public readonly Dictionary<TutorialType, TutorialClass> lessons = [];

@@ -55,12 +55,12 @@ public static class LaterCalls
     /// <summary>
     /// Makes a call that costs the player something. As long as it is unknown whether the call has arrived, it is sent again, and the
     /// service answers as it did the first time. So the player pays only once, and only for what they got. The settings are on the disk
-    /// before the call is sent: if the game is killed, its next run still knows what the caller has noted about the call.
+    /// before the call is sent, so that after a restart the game still finds what the caller has saved about the call.
     /// </summary>
     /// <param name="script">The script that it runs. It must recognise a repeated call.</param>
     /// <param name="call">Makes the call. It gets the failure callback to pass on.</param>
     /// <param name="onFail">Called only if the call was refused, by the service or before it was ever sent.</param>
-    /// <param name="isRepeated">True if the call may have been sent before, for example in an earlier run of the game.</param>
+    /// <param name="isRepeated">True if the call may already have been sent, for example before a restart of the game.</param>
     public static void SendUntilAnswered(string script, Action<Error> call, Action<ErrorType> onFail, bool isRepeated = false)
     {
         bool isNoted = false;

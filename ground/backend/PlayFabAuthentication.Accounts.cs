@@ -5,7 +5,7 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Logins of players who never signed in anywhere: the device makes up a custom id that leads to the account.</summary>
+/// <summary>Logins with a custom id: a secret text on this device that leads to the account.</summary>
 public static partial class PlayFabAuthentication
 {
     /// <summary>The date format of <see cref="GetDate"/>.</summary>

@@ -11,7 +11,7 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// <content>Writes each saved state to a file before it is replaced, so that no progress is lost for good, even if the player makes the wrong choice.</content>
 public static partial class PlayerPrefsManager
 {
-    /// <summary>Writes a saved state to a file before it is replaced, here or in the cloud.</summary>
+    /// <summary>Writes a saved state to a file when the player goes on with another one.</summary>
     public static void KeepReplaced(Dictionary<string, string> state)
     {
         if (state.Count == 0 || DataFolder.Path is not { } folder)

@@ -54,7 +54,7 @@ public static class ContentManager
     /// <param name="content">The text, still enciphered.</param>
     public static void SaveContentRemote(string name, string content, string hash)
     {
-        // Names also come from the server. None may lead to another folder, or overwrite the list of hashes.
+        // A name must not lead to another folder, or overwrite the list of hashes.
         if (!PackedTables.IsName(name))
             throw new IOException($"'{name}' is no name for a table.");
         Write(name, content);

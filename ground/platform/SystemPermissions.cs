@@ -1,10 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>
-/// The permissions that the player has given to the game, kept from run to run. A phone's system asks the player; a desktop grants them
-/// all.
-/// </summary>
+/// <summary>The saved permissions of the game. A phone's system asks the player for them; a desktop grants them all.</summary>
 public static class SystemPermissions
 {
     public const string FineLocation = "android.permission.ACCESS_FINE_LOCATION";

@@ -1,7 +1,8 @@
 using Engine;
 
 /// <summary>
-/// Connects the race scene with the track: the road gets the component that bends the world, and the cameras get the track's lights.
+/// Connects the race scene with the track: the road gets the component that bends the world, and each <see cref="LightsCamera"/> gets the
+/// lights that it keeps out of its picture.
 /// </summary>
 public sealed class SceneInitializer : Component
 {

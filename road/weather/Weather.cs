@@ -97,7 +97,7 @@ public sealed partial class Weather : Component
     protected override void OnStep()
     {
         UpdateState();
-        // In a tunnel the rain can be heard but not seen.
+        // No rain falls in a tunnel, but its sound goes on.
         if (rainActive)
             ShowRain(!TunnelTrigger.isInTunnel);
     }

@@ -40,7 +40,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         Assert.Equal([HttpStatusCode.OK], await Ask(1, "v1/login", Login, "2001:db8:0:100::1"));
         Assert.Equal(120, (await Ask(130, "v1/time", "{}", "192.0.2.2")).Count(code => code == HttpStatusCode.OK));
 
-        // A signed-in player has a limit of their own, even if others at the same address have used up theirs.
+        // The first call with a session counts towards the limit of the address. After that, the session has its own limit.
         using HttpResponseMessage login = await client.PostAsync("v1/login", new StringContent(Login));
         string session = (string)JsonNode.Parse(await login.Content.ReadAsStringAsync())!["data"]!["session"]!;
         Assert.Equal([HttpStatusCode.OK], await Ask(1, "v1/account", "{}", "192.0.2.3", session));

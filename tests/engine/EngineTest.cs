@@ -59,5 +59,5 @@ internal class Diary : Component
 [StepOrder(-5)]
 internal sealed class EarlyDiary : Diary;
 
-/// <summary>A component without steps, to run routines on.</summary>
+/// <summary>A component without steps.</summary>
 internal sealed class Plain : Component;

@@ -148,10 +148,7 @@ public class AccountTests : RaceTest
         Assert.False(GUIController.instance.wrongSessionTicketPopup!.isActive);
     }
 
-    /// <summary>
-    /// The player plays at the other device, so that device asks which save to continue. This one must not ask as well, because its copy of
-    /// the other save is out of date by then.
-    /// </summary>
+    /// <summary>The save on the other device is changing, so this device must not offer the player an old copy of it.</summary>
     [Fact]
     public void APlayerWhoStaysAtTheOtherDeviceIsNotAskedAboutItsSaveHere()
     {
@@ -361,7 +358,7 @@ public class AccountTests : RaceTest
         Clock.SetDate(evening.AddHours(8));
         Loop.WakeUp(evening);
         Assert.DoesNotContain("UpdateUserData", service.Asked);
-        // The save is sent soon after that. The answer shows whether the player has gone on at another device.
+        // The save is sent in the next frame, with the right date.
         Headless.Run(1);
         Assert.Contains("UpdateUserData", service.Asked);
     }

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Every purchase is delivered exactly once, whenever the game is killed.</summary>
+/// <summary>Every purchase is delivered exactly once, no matter when the game is killed.</summary>
 public class PurchaseTests : RaceTest
 {
     /// <summary>The moment in which the game is killed. Nothing that it does after that reaches the disk.</summary>
@@ -79,7 +79,7 @@ public class PurchaseTests : RaceTest
             {
                 double due = isPaid ? least : 0.0;
                 double came = after[thing] - before[thing];
-                // From 1000 on, the window rounds the amount to tens.
+                // From 1000 on, the promised amount is rounded to tens.
                 Assert.True(Math.Abs(came - due) <= (due < 1000.0 ? 0.001 : 10.0), $"{product} brings {came} {thing} instead of {due}.");
             }
             Assert.Empty(InAppStore.Current.Undelivered);

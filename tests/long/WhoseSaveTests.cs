@@ -302,7 +302,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
                 Headless.Run(30.0, static () => Question() != "");
                 break;
             case "crash":
-                // Data that was handed to the disk by now is still written. Later data isn't.
+                // Give the game time to save. Unlike Loop.Quit, a crash saves nothing more.
                 Headless.Run(2.0);
                 ((SettingsFile)Settings.Store).WriteLatest();
                 isOn = false;

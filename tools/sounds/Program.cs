@@ -8,7 +8,7 @@ namespace Sounds;
 /// </summary>
 internal static class Program
 {
-    /// <summary>The music of the race: each piece with its loudness.</summary>
+    /// <summary>All music except the title tune: each piece with its loudness.</summary>
     private static readonly (string Name, double Loudness, bool Loop, Func<Sound> Make)[] music =
     [
         ("music_race_start", DayMusic.CalmLufs, false, DayMusic.Opening),

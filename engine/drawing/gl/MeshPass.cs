@@ -96,7 +96,7 @@ internal sealed class MeshPass : IDisposable
         Draw(plain, MeshPhase.Far);
     }
 
-    /// <summary>Draws the world upside down below the road. Dry ground hides it; the wet road is drawn over it afterwards.</summary>
+    /// <summary>Draws the world upside down below the road. Beside the road, the ground hides it; the wet road is drawn over it afterwards.</summary>
     public void DrawMirror()
     {
         gl.Enable(EnableCap.ClipDistance0);

@@ -192,7 +192,7 @@ public static class Pointers
             if (!own && Vector2.Distance(e.Position, e.PressPosition) < DragThreshold)
                 return;
             e.IsDragging = true;
-            // The drag moves the list around a button: the button is released and doesn't get a click.
+            // The player drags the list that contains the button: the button is released and doesn't get a click.
             if (!own)
             {
                 Tell<IPointerUp>(e.Pressed, static (h, x) => h.OnPointerUp(x), e);

@@ -72,10 +72,7 @@ public sealed partial class Font
         }
     }
 
-    /// <summary>
-    /// Reads the fonts of all scripts in the background. Players may write their names in any script, and the first such name must not make
-    /// a frame longer.
-    /// </summary>
+    /// <summary>Reads the fallback fonts in the background, so that no frame has to wait when a player's name needs one.</summary>
     public static void Prepare()
     {
         foreach (string file in Data.Fallback)

@@ -15,8 +15,8 @@ public sealed class WrongSessionTicketPopup : Popup
     }
 
     /// <summary>
-    /// Call this before something that needs the account. If another device has taken the account over, it opens this popup again and returns
-    /// true.
+    /// Call this before something that needs the account. If another device has taken the account over, this popup opens again, and the result
+    /// is true.
     /// </summary>
     public static bool AskIfElsewhere()
     {

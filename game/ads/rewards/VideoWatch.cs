@@ -33,7 +33,7 @@ public sealed class VideoWatch(Action reward)
     public Action? Missed { get; init; }
 
     /// <summary>Call it right before the video is shown.</summary>
-    /// <param name="promise">The reward with its icon. The video shows this text.</param>
+    /// <param name="promise">A text for the reward. The video shows it.</param>
     public void Start(string promise = "")
     {
         Stop();

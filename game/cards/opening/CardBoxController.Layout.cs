@@ -172,7 +172,7 @@ public sealed partial class CardBoxController
         float to = Look.Px(ClosedBoxY);
         MoveBox(FlySeconds, t =>
         {
-            // The box lands, jumps once more, and then stands still.
+            // The box lands and jumps once more.
             float fall = MathF.Min(t / Landing, 1f);
             float hop = t < Landing ? 0f : MathF.Sin((t - Landing) / (1f - Landing) * MathF.PI) * Look.Px(26f);
             PlaceBox(from + ((to - from) * fall * fall) + hop, 1f, (1f - fall) * -24f);
@@ -243,7 +243,7 @@ public sealed partial class CardBoxController
         (int has, int needs) = isGarage
             ? GarageManager.Instance.GetProgress()
             : (CarManager.Instance.GetBlueprints(car), CarContainer.Instance.GetMaxBlueprints(car));
-        // The player may have more blueprints than this step needs. The rest counts for the next step.
+        // The player may have more blueprints than the car needs now. The rest counts for later stars.
         card.ShowProgress(needs > 0 ? int.Min(has, needs) : has, needs);
         stars.Object.Active = !isGarage;
         if (!isGarage)

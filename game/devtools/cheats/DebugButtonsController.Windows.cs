@@ -78,7 +78,7 @@ public sealed partial class DebugButtonsController
 
     private static void Flip(SceneObject button) => button.Active = !button.Active;
 
-    /// <summary>Sets the goal of a tournament that only this panel knows.</summary>
+    /// <summary>Sets the goal of a tournament that isn't really held.</summary>
     private static Tournament Unheld(Tournament tournament)
     {
         tournament.competitionKey = TournamentManager.stageKey;

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>The left column of the gallery: colours, type, buttons, switches, bars and the gauge.</summary>
+/// <summary>The upper part of the gallery's left column: colours, type, buttons, switches, bars and the gauge.</summary>
 internal static class GalleryBasics
 {
     private static readonly (string Name, uint Value)[] colors =

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The right column of the gallery: currencies, icons, skills, chips, rarities, rows, popups and tabs.</summary>
+/// <summary>The upper part of the gallery's right column: currencies, icons, skills, chips, rarities, rows, popups and tabs.</summary>
 internal static class GalleryParts
 {
     private static readonly string[] rarities = ["Common", "Rare", "Epic", "Legendary", "Mythic"];

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Quorvi.Utils.DevTools;
 
-/// <summary>Shows when this build was made, from a file that was written then.</summary>
+/// <summary>Shows when this build was made. The time is in a file that <see cref="CreateFile"/> writes.</summary>
 public sealed class BuildData : Component
 {
     private const string Resource = "documents/BuildTime.txt";
@@ -14,7 +14,7 @@ public sealed class BuildData : Component
 
     public static string BuildTime => buildText;
 
-    /// <summary>Writes the file with the build's time. For scripts that make a build.</summary>
+    /// <summary>Writes the file with the build's time. No build calls this method yet.</summary>
     public static void CreateFile(string buildInfo) =>
         DataFolder.Replace(Path.Combine(Assets.Folder, Resource), Encoding.UTF8.GetBytes(buildInfo));
 

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quorvi.Utils.DevTools;
 
-/// <summary>Marks the place of each tap in the world in front of the camera, for recording videos.</summary>
+/// <summary>Shows a ring where the player taps, for recording videos.</summary>
 public sealed class ShowTaps : Component
 {
     private const int Markers = 10;

@@ -2,7 +2,7 @@ using System.Drawing;
 using System.Globalization;
 using Engine;
 
-/// <summary>Shows a starter pack by its row in the table.</summary>
+/// <summary>Opens a starter pack by its row in the table, counted from 0. Only the current offer opens.</summary>
 public sealed class DebugRoadBreaker : Component
 {
     private const float Side = 140f;

@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>
-/// Switches a list of debug objects together, also with the D key. Destroys itself in a game that wasn't started for developers.
+/// Switches a list of debug objects together, also with the D key. Destroys its object in a game that wasn't started for developers.
 /// </summary>
 public sealed class GlobalDebugController : Component
 {

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Multiplies a large number, to watch it in a debugger or a profiler.</summary>
+/// <summary>Multiplies a <see cref="BigNumber"/>, for developers who watch it in a debugger or a profiler.</summary>
 public sealed class BigNumberTester : Component
 {
     public BigNumber number = 1234;

@@ -20,7 +20,7 @@ public abstract class AchievmentBase(AchievmentType type)
         return sum;
     }
 
-    /// <summary>Whether the next step can be reported to the game-services client: as soon as it is earned, claimed or not.</summary>
+    /// <summary>Whether the player has earned a step that isn't reported to the outside game services yet.</summary>
     public bool CanUpgradeExternal() => IsReached(ExternalAchievementsManager.Instance.GetAmountReq(type));
 
     /// <summary>0 to 1, or more if the step is exceeded. 1 if every step is claimed.</summary>

@@ -47,7 +47,9 @@ public sealed class LiveOpsConfigController : Component
     public static int GetPointsForTaskType(LiveOpsTaskType taskProgressType, int additionalId) =>
         IsActive() ? Instance.Progress!.PointsFor(taskProgressType, additionalId) : 0;
 
-    /// <param name="additionalId">The index of the blueprint pack, or of the cup's prize bracket. 0 for other sources.</param>
+    /// <param name="additionalId">
+    /// For blueprint packs the index among those that cost diamonds, for cups the index of the prize bracket, otherwise 0.
+    /// </param>
     public static void AddProgress(LiveOpsTaskType taskProgressType, int additionalId)
     {
         if (IsActive())

@@ -42,7 +42,7 @@ public sealed class Challenge
         _ => 0,
     };
 
-    /// <summary>A random target within the range. For cash it is a multiple of an opponent's reward.</summary>
+    /// <summary>A random number from the range. For cash it is multiplied by an opponent's reward.</summary>
     public BigNumber GetAmount()
     {
         int times = Rng.Range(amountMin, amountMax + 1);

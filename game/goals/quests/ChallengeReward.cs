@@ -15,7 +15,7 @@ public sealed partial class ChallengeReward
     internal ChallengeReward(Cells row, int column, ChallengeConfigType configType = ChallengeConfigType.empty)
         : this(row.Word<ChallengeRewardType>(column), row.Float(column + 1), configType)
     {
-        // For boxes, the amount in the table doesn't count: it is always 1.
+        // The reward is a single box, whatever amount the table has.
         if (rewardType >= ChallengeRewardType.cardPack1)
             rewardAmount = 1f;
     }

@@ -18,7 +18,7 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
 
     public static ChallengeWindowController? instance => World.One<ChallengeWindowController>();
 
-    /// <summary>The stage from which on there are quests; 0 for never.</summary>
+    /// <summary>The stage that unlocks the quests; 0 for never.</summary>
     public static int stageToUnlockChallenge
     {
         get => stageByHand ?? (int)RemoteConfig.GetLong("stageToUnlockChallenges");

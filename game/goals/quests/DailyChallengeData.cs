@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The table of all quests. It also draws the type of a new one.</summary>
+/// <summary>The table of all quests. It also draws the type of each new quest.</summary>
 public sealed class DailyChallengeData : ContentContainer
 {
     private static readonly ConfigVariant variant = new("ChallengeConfigType", "challengeConfigType");

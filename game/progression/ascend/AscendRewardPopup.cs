@@ -28,7 +28,7 @@ public sealed class AscendRewardPopup : Popup
     private Confetti confetti = null!;
     private SoundSource sound = null!;
 
-    /// <summary>The back key doesn't close it, because the player has to collect the reward.</summary>
+    /// <summary>The back key doesn't close the popup: the player has to press its button.</summary>
     protected override WindowHolds Holds => WindowHolds.Blur | WindowHolds.Padlocks;
 
     internal static AscendRewardPopup Build(IngameParts parts)

@@ -13,7 +13,7 @@ public sealed class MenuAnimPrefabAscendScript : Component
     public Car? playerPrefab;
     public Template<Car>? carPrefab;
 
-    /// <summary>A placeholder for the player's car, hidden while the real one is shown.</summary>
+    /// <summary>An optional placeholder, which <see cref="Show"/> replaces with the player's car.</summary>
     public SceneObject? carModel;
     public Animator? myAnimation;
 

@@ -77,7 +77,7 @@ public sealed class BlueprintPackItem : Component
             : LocalizationManager.GetText("blueprint_pack_tier_text", amount, NumberText.Of(id));
     }
 
-    /// <summary>Shows how many blueprints the next tier of subscription would add, if that is more than now.</summary>
+    /// <summary>Shows how many blueprints a better subscription would add to this pack, if that is more than now.</summary>
     public void RefreshNextSubBonus()
     {
         int more = FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && SubscriptionContainer.GetNextSubscription() is { } next ? BonusOf(next) : 0;

@@ -18,7 +18,8 @@ public sealed class BlueprintSpecialPackContainer : ContentContainer
     public static void UnlockCarCondition(int carId) => Find(carId)?.SpecialPackActivated();
 
     /// <summary>
-    /// Puts a car's pack on sale if only a few blueprints are missing for its next step, but only once for each number of stars that it has.
+    /// Puts a car's pack on sale if only a few blueprints are missing to unlock the car or its next star. That happens once for each number of
+    /// stars.
     /// </summary>
     public static void CheckMissingBlueprintsCondition(int carId)
     {

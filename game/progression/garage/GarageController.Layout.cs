@@ -56,7 +56,10 @@ public sealed partial class GarageController
         stage.picture.CatchesTaps = true;
     }
 
-    /// <summary>While the paint shop is open, the body is hidden. The head is hidden only while the car fills the whole screen.</summary>
+    /// <summary>
+    /// The paint shop hides everything in <paramref name="body"/>. What is in <paramref name="head"/> is only hidden while the car fills the
+    /// whole screen.
+    /// </summary>
     private void BuildHead(Transform head, Transform body)
     {
         AmountChip diamonds = AmountChip.Create(head, "diamond", "", withPlus: true, name: "Diamonds").At(14f, 12f, 130f, 42f);

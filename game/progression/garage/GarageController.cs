@@ -7,7 +7,7 @@ using Quorvi.Localization;
 /// <summary>The garage shows one car at a time, with its bonuses and its blueprints. Blueprints unlock the car, and then its stars.</summary>
 public sealed partial class GarageController : Pane
 {
-    /// <summary>The key of a member's car in the guild's data.</summary>
+    /// <summary>The name under which the guild's data holds a member's car.</summary>
     public const string playerCarKey = "playerCar";
 
     public int currentCarNumber;

@@ -84,7 +84,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     public BasicUpgradeItem? GetBasicUpgradeItemByBasicUpgradeType(BasicUpgradeType type) =>
         BasicUpgradeItemsList.Find(row => row.basicUpgradeType == type);
 
-    /// <summary>How many levels of a row's part the player's cash pays for.</summary>
+    /// <summary>How many levels of a row's part the player's cash pays for, but at least 1.</summary>
     public int MaxLevel(BasicUpgradeItem row) => UpgradeOffer.MaxLevel(
         BasicUpgradeParametersDataController.GetBasicUpgradeParameter(row.basicUpgradeType), PlayerAmountController.Instance.SoftAmount);
 
@@ -203,7 +203,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     }
 
     /// <summary>
-    /// Scrolls to a row and, if there is room, to what follows it, because the chosen tab covers a little of the list's lower edge.
+    /// Scrolls to a row and, if there is room, to what follows it, because the bar of tabs covers a little of the list's lower edge.
     /// </summary>
     private void Reveal(int row)
     {

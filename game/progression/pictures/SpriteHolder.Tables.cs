@@ -69,7 +69,7 @@ public sealed partial class SpriteHolder
 
     public Picture GetMythicCardIcon(int id) => mythicCardsIcons[id];
 
-    /// <summary>The picture of a road pass: the car that comes with it, or a crown if none does.</summary>
+    /// <summary>The picture of a subscription: the car that comes with it, or a crown if none does.</summary>
     public Picture GetSubscriptionIcon(SubscriptionData tier) => tier.carId > 0 ? GetCarIcon(tier.carId) : Icons.Get(SubscriptionItem.Crown(tier));
 
     /// <summary>Null for a task without a reward.</summary>

@@ -12,7 +12,7 @@ public sealed partial class SpriteHolder
     public IEnumerable<ChristmasCar> christmasCars =>
         ChristmasPackData.Packs.SelectMany(static pack => pack.carIds).Distinct().Select(id => new ChristmasCar(id, GetCarIcon(id)));
 
-    /// <summary>The pictures of all road passes, by the number of the pass.</summary>
+    /// <summary>The pictures of all subscriptions, by their id.</summary>
     public SubscriptionSprites[] subscriptionSprites => [.. SubscriptionContainer.GetSubscriptions().Select(
         tier => new SubscriptionSprites(GetSubscriptionIcon(tier), Icons.Get(SubscriptionItem.Crown(tier)), Icons.Get("crown")))];
 
@@ -25,8 +25,8 @@ public sealed partial class SpriteHolder
 /// <summary>A car from the pack of a season, with its picture.</summary>
 public sealed record ChristmasCar(int carId, Picture? carIcon);
 
-/// <summary>The pictures of a road pass.</summary>
+/// <summary>The pictures of a subscription.</summary>
 /// <param name="mainPanelMainIcon">Its large picture in the shop.</param>
 /// <param name="crownIcon">Its crown, in its colour.</param>
-/// <param name="nextSubInfoIcon">Marks things that would be free with this pass.</param>
+/// <param name="nextSubInfoIcon">Marks things that would be free with this subscription.</param>
 public sealed record SubscriptionSprites(Picture mainPanelMainIcon, Picture crownIcon, Picture nextSubInfoIcon);

@@ -10,7 +10,7 @@ public partial class SkillBase
     public AudioFade soundController = null!;
     public SoundSource skillEndSound = null!;
 
-    /// <summary>The full length of the current run.</summary>
+    /// <summary>The full length of the skill's current run.</summary>
     private float maxDuration;
 
     private int shownSeconds = -1;

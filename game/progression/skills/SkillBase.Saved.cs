@@ -2,8 +2,8 @@ using System;
 using System.Globalization;
 
 /// <content>
-/// Saves the time at which the skill will be ready again, so that the cooldown goes on after a restart. Also saves a run from a video, but only
-/// for a pause of the game.
+/// Saves the time at which the skill will be ready again, so that the cooldown goes on after a restart. If the skill runs as the reward of a
+/// video, the seconds left are saved, too, but only for a pause of the game.
 /// </content>
 public partial class SkillBase
 {

@@ -27,7 +27,7 @@ public sealed record CarPicture(CarShape Shape, int Paint) : Picture
     public override void Draw(UiCanvas canvas, Vector2 position, Vector2 size, Color tint)
     {
         image ??= Workers.Run(() => new CarPortrait(Width, Height).Draw(Shape, Shape.Paints[Paint]));
-        // In a scripted run, the time is stepped by hand: wait for the picture here.
+        // If the clock is stepped by hand, as in tests, wait for the picture here.
         if (image.IsCompletedSuccessfully || Clock.IsByHand)
             canvas.Skia.DrawImage(image.Result, SKRect.Create(position.X, position.Y, size.X, size.Y), smooth, canvas.TintPaint(tint, colored: false));
     }

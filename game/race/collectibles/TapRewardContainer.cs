@@ -6,7 +6,7 @@ public sealed class TapRewardContainer : ContentContainer
     public float minTimeToSpawnReward = 60f;
     public float maxTimeToSpawnReward = 120f;
 
-    /// <summary>Seconds that a collectible on the screen waits to be tapped.</summary>
+    /// <summary>Seconds that the gift at the edge of the screen waits to be tapped.</summary>
     public float RewardTimer = 25f;
 
     /// <summary>Percent of the collectibles that pay at once, without a video.</summary>

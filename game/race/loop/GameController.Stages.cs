@@ -70,7 +70,7 @@ public sealed partial class GameController
         StartQueue(stageToInit.stageNumber, stageToInit.stageNumber);
     }
 
-    /// <summary>Adds a car at the far end of a farming wave. Does nothing in a stage, because all its cars are placed when it begins.</summary>
+    /// <summary>Adds a car at the far end of the queue. A stage has none to add, because all its cars are placed when it begins.</summary>
     public void SpawnNewOpponent()
     {
         bool farming = GameManager.gameModeEnum == GameModeEnum.Farming;

@@ -24,7 +24,7 @@ public static class AddSoftFromOff
     /// <summary>When the player last played on this device: before the absence that hasn't been paid yet, or now if there is none.</summary>
     public static DateTime LastPlayed => ServerClock.Now.AddSeconds(-owedSeconds);
 
-    /// <summary>The factor on the earnings from the player's subscription.</summary>
+    /// <summary>The player's subscription multiplies the pay by this number.</summary>
     public static float SubscriptionMultiplier => SubscriptionContainer.GetActiveSubscription().doubleOfflineCash ? 2f : 1f;
 
     /// <summary>

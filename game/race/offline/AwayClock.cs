@@ -3,8 +3,8 @@ using Quorvi;
 using Quorvi.Sponsors;
 
 /// <summary>
-/// Saves a new record once a minute while the player is there. So if the game is killed, the time that was played isn't paid as an absence.
-/// While a lesson or a question stops the race, the player only counts as there if they do something.
+/// Saves a new <see cref="AwayRecord"/> once a minute while the player is there. So if the game is killed, the time that was played isn't paid
+/// as an absence. While a lesson or a question stops the race, the player only counts as there if they do something.
 /// </summary>
 public sealed class AwayClock : Component
 {

@@ -5,8 +5,8 @@ using Engine;
 using Quorvi.ProjectPluginParameters;
 
 /// <summary>
-/// For the developers' time test: compares the server's clock with that of a web address, and tells how long ago the last run was. Nothing in
-/// the game saves the time of a run yet.
+/// For the developers' time test: compares the server's clock with that of a web address. It can also tell how long ago the game last ran, but
+/// nothing in the game saves that time yet.
 /// </summary>
 public sealed class GameTimeController : Component
 {

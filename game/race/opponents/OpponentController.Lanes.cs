@@ -100,8 +100,8 @@ public sealed partial class OpponentController
     }
 
     /// <summary>
-    /// Whether this car is behind the trophy and not faster, so that the two never meet. That happens in a fast race. A car that was placed
-    /// in this frame has no speed yet, so it doesn't count.
+    /// Whether this car is behind the trophy and not faster, so that the two never meet. That happens in a fast race. A car that has no speed
+    /// yet doesn't count.
     /// </summary>
     private bool IsLeftBehind() =>
         speed > 0f && Trophy.instance is { } trophy && PlayerCarController.instance.speed - speed >= trophy.slower

@@ -18,7 +18,6 @@ public sealed class GameMixer
         BehindWindow = Master.AddSnapshot("FullScreenWindow", (Race, MixerGroup.Silence));
     }
 
-    /// <summary>The mixer that the race uses.</summary>
     public static GameMixer Instance => instance ??= new GameMixer();
 
     public Mixer Master { get; } = new();

@@ -6,7 +6,7 @@ using Quorvi.Localization;
 /// <summary>The player's main action: a tap anywhere on the race.</summary>
 public sealed partial class GUIController
 {
-    /// <summary>If the time between two taps is shorter than this, they are one tap that was reported twice.</summary>
+    /// <summary>If the time between two taps is shorter than this, the second one doesn't raise the nitro gauge.</summary>
     private static readonly TimeSpan leastGap = TimeSpan.FromMilliseconds(5);
 
     public SoundSource? tapSource;

@@ -3,7 +3,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 
-/// <summary>Builds the trophy, the vehicle that carries it, and the arrows that teach the swipe.</summary>
+/// <summary>Builds the trophy, and the arrows that teach the swipe.</summary>
 internal static class RoadsideTrophy
 {
     /// <summary>Metres from the middle of the vehicle to the middle of a car that passes it.</summary>

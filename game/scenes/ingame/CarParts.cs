@@ -3,7 +3,7 @@ using Engine;
 /// <summary>Builds what the player's car and the others have in common.</summary>
 internal static class CarParts
 {
-    /// <summary>Gives a car the object that moves across the road, the points for overtaking, and the curves of its lane changes.</summary>
+    /// <summary>Gives a car the object that moves across the road, the markers at its left and right, and the curves of its lane changes.</summary>
     public static void Add(CarController car)
     {
         car.tr = car.Transform;

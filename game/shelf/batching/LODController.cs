@@ -11,7 +11,7 @@ public sealed class LODController : Component
     public int maxLODLevel;
     public int forceLevel;
 
-    /// <summary>Searches again for the groups below this object.</summary>
+    /// <summary>Finds the groups below this object.</summary>
     public void Reset()
     {
         lodGroups = [];

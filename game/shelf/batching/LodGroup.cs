@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>An object with several looks, from near to far, of which only one is shown.</summary>
+/// <summary>An object with several looks, from near to far. <see cref="ForceLevel"/> shows one of them and hides the others.</summary>
 public sealed class LodGroup : Component
 {
     public SceneObject[] levels = [];

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Merges objects that never move into one mesh for each material, so that each material costs only one call to draw.</summary>
+/// <summary>Merges meshes that share a material, so that one call draws all of them. Only for objects that never move.</summary>
 public static class StaticBatching
 {
     /// <summary>Merges the meshes of some objects, and puts the result below a root. The objects stay, but no longer draw their own meshes.</summary>

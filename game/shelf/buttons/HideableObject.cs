@@ -1,4 +1,4 @@
-/// <summary>A pane that takes no input while it is hidden.</summary>
+/// <summary>A view that takes no input while it is hidden.</summary>
 public abstract class HideableObject : MenuObject
 {
     public override void Show()

@@ -2,7 +2,7 @@ using System;
 using System.Linq;
 using Engine;
 
-/// <summary>The chests that players will get for winning duels: four places and the crown chest. There are no duels yet, so all are empty.</summary>
+/// <summary>The chests that players will get for winning duels: four places and the crown chest. The game has no duels yet.</summary>
 public sealed class ChestsManager
 {
     private const int Places = 4;

@@ -1,8 +1,7 @@
 using Engine;
 
 /// <summary>
-/// The lesson about the first trophy. It has no steps. Until the player has swiped to a trophy, <see cref="blockMenus"/> decides whether the
-/// menus are covered.
+/// The lesson about the first trophy. Until the player has swiped to a trophy, <see cref="blockMenus"/> decides whether the menus are covered.
 /// </summary>
 public sealed class AdTutorial : TutorialClass
 {

@@ -2,8 +2,8 @@ using System;
 using Engine;
 
 /// <summary>
-/// The player's guild in three views, for a place as wide as the screen. When the leader accepts or removes a member, the list changes only
-/// after its tab is pressed again.
+/// The player's guild in three views, for a place as wide as the screen. The list of members doesn't update by itself when the leader accepts
+/// or removes someone.
 /// </summary>
 public sealed class GuildPaneController : HideableObject, IClose
 {

@@ -4,7 +4,7 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>Shows the prizes for some places of a cup, without the bonuses of cards and subscriptions.</summary>
 public sealed class NextRewardView : Component
 {
-    /// <summary>One label for each prize. If there are fewer prizes, the other labels keep their old texts.</summary>
+    /// <summary>The labels for the prizes. A label without a prize keeps its old text.</summary>
     public Label[] rewardText = [];
     public Image[] rewardIcon = [];
 

@@ -15,7 +15,7 @@ public sealed class IAPData
     /// <summary>The id of the text that names its value. The text has a placeholder for the first amount.</summary>
     public string description = "";
 
-    /// <summary>The store's id of the product.</summary>
+    /// <summary>The product id, such as collector_pack_1.</summary>
     public string iapID = "";
 
     public IAPType type;

@@ -4,7 +4,8 @@ using Engine;
 using Quorvi.Localization;
 
 /// <summary>
-/// A tier of subscription in the shop, with its benefits, its car, its price and a button. The running one shows when it is renewed or ends.
+/// A tier of subscription in the shop, with its benefits, its car, its price and a button. The active tier shows the date of its renewal or
+/// end instead of the price.
 /// </summary>
 public sealed class SubscriptionItem : Component
 {

@@ -44,10 +44,7 @@ public sealed class TournamentButtonController : Component
         SetState(TournamentManager.GetButtonState());
     }
 
-    /// <summary>
-    /// Allows or forbids the pulsing. It is forbidden while a window is open. A new offer of the shop also forbids it, until the next window
-    /// closes.
-    /// </summary>
+    /// <summary>Allows or forbids the pulsing.</summary>
     public void SetParticleActive(bool value)
     {
         isCalm = !value;

@@ -281,7 +281,7 @@ public sealed partial class TournamentManager
 
     private sealed record Standings(Tournament Tournament, DateTime Arrived, List<UserLeaderboardData> Rows)
     {
-        /// <summary>They were fetched after the end, so they don't change any more.</summary>
+        /// <summary>They were fetched after the end, so they aren't fetched again.</summary>
         public bool IsFinal { get; } = Tournament.rewarded;
     }
 }

@@ -25,7 +25,7 @@ public readonly record struct League(int Index, int Division, int StageInDivisio
     /// <summary>Leagues count from 0, stages from 1.</summary>
     public static int FirstStageOf(int league) => (league * Stages * Divisions) + 1;
 
-    /// <summary>Stages count from 1. A 0, for a player who hasn't reached any stage yet, counts as 1.</summary>
+    /// <summary>Stages count from 1. A 0, for example when no stage is won yet, counts as 1.</summary>
     public static League Of(int stage)
     {
         int done = int.Max(stage, 1) - 1;

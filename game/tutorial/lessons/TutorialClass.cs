@@ -5,9 +5,9 @@ using Quorvi.Localization;
 using static Engine.Life;
 
 /// <summary>
-/// The script of one tutorial. Most steps stop the race, show a text, and darken the screen except for a hole over one control. A tap on the
+/// The steps of one tutorial. Most steps stop the race, show a text, and darken the screen except for a hole over one control. A tap on the
 /// text or into the hole leads to the next step. If the step doesn't ask for a tap into the hole, the player can tap anywhere. The tap doesn't
-/// reach the control below the hole: the script does what the control would do.
+/// reach the control below the hole: the next step does what the control would do.
 /// </summary>
 public abstract partial class TutorialClass : Component
 {

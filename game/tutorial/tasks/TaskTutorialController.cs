@@ -56,7 +56,7 @@ public sealed partial class TaskTutorialController : Component
     /// <summary>Whether the tasks have unlocked the crew.</summary>
     public static bool AscendUnlocked => IsRewarded(TaskRewardType.AscendUnlock);
 
-    /// <summary>Whether the player has reached the stage from which on starter packs are offered.</summary>
+    /// <summary>Whether starter packs are offered in the player's present stage.</summary>
     public static bool StarterPackUnlocked => StagesDataController.LoadCurrentStageNumber() >= Config.stageToShowStarterPack;
 
     internal static TaskTutorialConfig Config => config ??= ReadConfig();

@@ -5,8 +5,7 @@ using Quorvi.ProjectPluginParameters;
 
 /// <summary>Which service the game talks to: its own, or the server whose address it was given.</summary>
 /// <remarks>
-/// An address is remembered, because a start without it would use the account and the old save of the game's own service. It is also kept
-/// in a file of its own, in case the settings get damaged.
+/// The address is saved, so that later starts use the same server. It is also kept in a file of its own, in case the settings get damaged.
 /// </remarks>
 public static class BackendAddress
 {

@@ -27,7 +27,9 @@ public sealed class LanguageResource
 
     public IReadOnlyList<LocalizedText> LocalizedStrings => localizedStrings;
 
-    /// <summary>Reads a table, or its copy inside the program if the file is missing or cut off. Null if it finds no usable text.</summary>
+    /// <summary>
+    /// Reads a table. If the English one is missing or cut off, its copy inside the program is read. Null if no usable text is found.
+    /// </summary>
     public static LanguageResource? Load(string folder, string name)
     {
         // The file names are in lower case, and some file systems distinguish "En" from "en".

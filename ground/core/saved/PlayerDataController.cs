@@ -50,7 +50,7 @@ public static class PlayerDataController
     /// <summary>When the last ascend happened; the earliest date when there was none.</summary>
     public static DateTime AscendTime => ascendTime.Value ?? DateTime.MinValue;
 
-    /// <summary>Seconds of nitro in all.</summary>
+    /// <summary>Seconds of critical nitro in all.</summary>
     public static float NitroTimeCount
     {
         get => nitroTimeCount.Value;

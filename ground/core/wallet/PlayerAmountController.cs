@@ -164,7 +164,7 @@ public sealed class PlayerAmountController
 
     public BigNumber GetGuildDefaultAmount() => 0;
 
-    /// <summary>Sets the cash back to its start amount, for a new ascend.</summary>
+    /// <summary>Sets the cash back to its start amount, for a new run.</summary>
     public void ResetSoftValue()
     {
         SoftAmount = GetSoftDefaultAmount().FloorRoundedValue();

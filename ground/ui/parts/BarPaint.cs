@@ -21,7 +21,7 @@ internal sealed class BarPaint : IDisposable
         return new Surface { Fill = [upper, lower], Corner = Surface.Round, Light = Color.White.Fade(0.45f), LightWidth = lightWidth };
     }
 
-    /// <summary>Fills a share of a bar's length, inside the edge of its well.</summary>
+    /// <summary>Fills a share of a bar's length, inside the bar's edge.</summary>
     public void DrawShare(UiCanvas canvas, BarFill fill, float share, float opacity)
     {
         Vector2 size = canvas.Size - new Vector2(inset * 2f);

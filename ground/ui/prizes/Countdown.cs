@@ -11,7 +11,7 @@ public sealed class Countdown : Component, IFontLabel
     private long said;
     private bool isRunning;
 
-    /// <summary>Shows a clock, such as "23:14:08", where the player should hurry; otherwise "23h 14m".</summary>
+    /// <summary>Shows a clock, such as "23:14:08", instead of "23h 14m".</summary>
     public bool IsClock { get; set; }
 
     /// <summary>Shows the days, and a clock for the rest: "2d 04:12:30".</summary>

@@ -15,7 +15,7 @@ public sealed class ScrollRectEnsureVisible : Component, IBeginDrag, IEndDrag
     public float animTime = 2f;
     public Curve curve = Curve.EaseInOut(0f, 1f);
 
-    /// <summary>The elements on which a drag can end.</summary>
+    /// <summary>After a drag, the nearest of these elements moves to the middle.</summary>
     public Func<RectTransform[]> stops = () => [];
 
     private ScrollView mScrollRect = null!;

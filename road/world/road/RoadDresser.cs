@@ -43,7 +43,7 @@ public sealed class RoadDresser : Component
     {
         Scenery scenery = Scenery.Get(name);
         int pieces = name == Scenery.Tunnel ? SceneryPlan.TunnelLength : Variants;
-        // One more piece: the mountain with the tunnel at the end of this scenery.
+        // One more piece: the entrance of the tunnel after this scenery.
         var tasks = new Task<RoadsideLook>[pieces + 1];
         for (int i = 0; i < pieces; i++)
             tasks[i] = RoadsidePiece.Begin(scenery, i);
@@ -56,7 +56,7 @@ public sealed class RoadDresser : Component
     {
         if (!Renderer.IsDrawing)
             return true;
-        // With a stepped clock, wait for the result. Otherwise a run would depend on how fast other threads are.
+        // With a stepped clock, wait for the result, so that tests don't depend on the speed of other threads.
         return looks.TryGetValue(name, out Task<RoadsideLook>[]? tasks)
             && Array.TrueForAll(tasks, static t => t.IsCompletedSuccessfully || (Clock.IsByHand && t.Result != null));
     }

@@ -115,7 +115,7 @@ public static class RoadSurface
             Patch(x - (wide / 2f), z, wide, 4f + (dice.NextSingle() * 3f));
         }
 
-        // Two black skid marks.
+        // Two skid marks, and a thin dark line across the road.
         float lane = (dice.Next(4) - 1.5f) * Lane;
         float from = 30f + (dice.NextSingle() * 40f);
         b.Paint = new Paint(asphalt.Times(0.74f), 0.1f);

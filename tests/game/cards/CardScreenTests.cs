@@ -57,7 +57,7 @@ public class CardScreenTests : RaceTest
         Assert.True(CardBoxController.cardPackExist);
     }
 
-    /// <summary>By default the game asks a second question. The remote configuration in the assets switches that off.</summary>
+    /// <summary>The remote configuration can make the game ask a second question.</summary>
     [Fact]
     public void TheSecondQuestionBeforeABoxIsBoughtNamesThePrice()
     {

@@ -23,8 +23,8 @@ public class StartParametersTests : GameTest
     }
 
     /// <summary>
-    /// A grand prix is a league, and a tournament is one of its ten divisions. The reward for an ascend counts complete leagues and the
-    /// remaining divisions: first nine divisions, and after the tenth one league. This step must not make the reward smaller.
+    /// A grand prix is a league, and a tournament is one of its ten divisions. An ascend first pays for up to nine divisions. When the tenth
+    /// is complete, it pays for the league instead, and that must not be less.
     /// </summary>
     [Fact]
     public void AGrandPrixPaysNoLessThanItsTournaments() =>

@@ -87,7 +87,7 @@ public sealed class CheatPanelTests : RaceTest
         _ = ButtonsOf(4);
         DebugSetStage chosen = DebugSetStage.instance!;
         chosen.AddStageNumber(36);
-        // The stage is chosen while the player warms up for another boss.
+        // The stage is chosen during a warm-up before a boss fight.
         GameManager.gameModeEnum = GameModeEnum.Farming;
         chosen.SetStage();
         Headless.Run(2);

@@ -13,7 +13,7 @@ namespace Game.Tests;
 /// <summary>The developers' own scenes and the tools in them.</summary>
 public sealed class TestSceneTests : GameTest
 {
-    /// <summary>Taps all over the screen reach the immediate-mode buttons as well.</summary>
+    /// <summary>The taps also press the buttons that <see cref="DevGui"/> draws.</summary>
     [Theory]
     [InlineData("Models")]
     [InlineData("Trials")]

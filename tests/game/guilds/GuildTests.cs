@@ -502,10 +502,7 @@ public class GuildTests : RaceTest
         Assert.Equal("Night Owl", Gui.optionsPane.nicknameText.Text);
     }
 
-    /// <summary>
-    /// A name that already belongs to another player isn't shown to others. The game tells the player once, and then lets them
-    /// choose a new name.
-    /// </summary>
+    /// <summary>The service refuses a name that another player has. The game tells the player once, and then lets them choose a new name.</summary>
     [Fact]
     public void APlayerIsToldIfTheirNameIsTaken()
     {

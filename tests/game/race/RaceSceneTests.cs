@@ -27,7 +27,7 @@ public class RaceSceneTests : RaceTest
         int beaten = PlayerDataController.defeatedOpponents.Value;
         RunUntil(() => PlayerDataController.defeatedOpponents.Value == beaten + 10, 200);
         Assert.Equal((7, 79, 4), (Queue.Count, InFront.id, StageNumber));
-        // Any of these opponents may be a cash truck, which pays double.
+        // Some of these opponents may be cash trucks, which pay double.
         Assert.InRange((PlayerAmountController.Instance.SoftAmount - before).GetValue(), (10 * pay) - 0.01, 20 * pay);
 
         SetStrength(1e6);
@@ -112,7 +112,7 @@ public class RaceSceneTests : RaceTest
         RunUntil(static () => StageNumber == 2, 5);
     }
 
-    /// <summary>After an ascend, a strong car can beat hundreds of bosses in a row, each in a moment.</summary>
+    /// <summary>With mythic cards, a strong car beats a boss in an instant. Without them, it needs a second.</summary>
     [Theory]
     [InlineData(10, false)]
     [InlineData(0, true)]

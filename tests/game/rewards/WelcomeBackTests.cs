@@ -147,7 +147,7 @@ public class WelcomeBackTests : RaceTest
             RestartApp(crash: then == "killed");
         Finger.TapRoad();
         Assert.Equal(then.Length > 0 ? 5400f : 1800f, AddSoftFromOff.GetTimeSinceExit(), 5f);
-        // The absence doesn't grow any more once the player is back.
+        // While the player is there, the absence stays as it is. GetTimeSinceExit also counts the seconds since the last record.
         Headless.Frames(20, seconds: 1);
         Finger.TapRoad();
         Assert.Equal(then.Length > 0 ? 5400f : 1800f, AddSoftFromOff.GetTimeSinceExit(), 25f);

@@ -135,8 +135,8 @@ public class TournamentTests : RaceTest
     /// <summary>
     /// The player collects ten cards at a first computer, some more at a second one, and reaches a score of twenty at a third one. They never
     /// close the game. Back at the second computer they choose a save. With the save from the cloud, the score goes on from twenty, even if
-    /// the list of cups arrives late. With the second computer's own save, the third one's cards don't count, because the player can win
-    /// them again.
+    /// the list of cups arrives late. With the second computer's own save, the score goes on from that computer's score, because the player
+    /// can win the third one's cards again. Until the score passes twenty, the standings show twenty.
     /// </summary>
     [Theory]
     [InlineData(5, 1, "CloudKeep", 35)]

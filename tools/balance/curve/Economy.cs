@@ -22,8 +22,8 @@ public sealed record Economy
     /// A run lasts until the player ascends, which is possible from stage 51 on. The first run is played on the first slope. Use its growth for
     /// fine tuning: +0.01 puts stage 51 some 4 minutes later. The third slope is gentle, as a reward for players who have learnt to ascend. On
     /// the fourth, each run gets a stage or two further than the one before. After the fourth, players have all parts, and only permanent
-    /// strength still helps: small steps give them some twenty new stages a week. Don't make a slope much flatter than the one before it: one
-    /// lucky run would go very far there, and the ten runs after it wouldn't even reach it. No player gets to the last slope.
+    /// strength still helps: small steps give them some twenty new stages a week. If a slope is too flat, one lucky run goes so far that the
+    /// next ten runs don't get there. No player gets to the last slope.
     /// </remarks>
     public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } =
         [(70, 1.44), (100, 1.3), (250, 1.19), (350, 1.33), (440, 1.11), (500, 1.17), (int.MaxValue, 1.1)];

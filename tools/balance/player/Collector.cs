@@ -71,8 +71,8 @@ public sealed class Collector(Purse purse)
     }
 
     /// <summary>
-    /// Buys blueprints for cars that still need some: a car's own pack, or all its missing blueprints if they cost no more than a pack of
-    /// random ones.
+    /// Buys blueprints for cars that still need some: a car's own pack, or its missing blueprints if they cost no more than a pack of random
+    /// ones.
     /// </summary>
     private void FinishCars(BigNumber priceOfPack)
     {

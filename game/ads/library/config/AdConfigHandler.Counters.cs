@@ -9,7 +9,7 @@ namespace Quorvi.Ads.Internal;
 /// <content>Changes the counters, and loads and saves them.</content>
 public sealed partial class AdConfigHandler
 {
-    /// <summary>Takes over the counters of the last handler, after a restart of the library within the same run of the game.</summary>
+    /// <summary>Takes over the counters of the previous handler when the library starts again during a session.</summary>
     public void ContinueFrom(AdConfigHandler last)
     {
         (counterStatus, prefsReady, prefsLoaded) = (last.counterStatus, last.prefsReady, last.prefsLoaded);

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The ring around the gauge that shows what is left of critical nitro.</summary>
+/// <summary>Shows what is left of critical nitro, as a ring at the edge of the gauge.</summary>
 public sealed class NitroBar : Graphic
 {
     /// <summary>The ring is drawn in this many pieces, so that its colour can run from yellow to coral.</summary>

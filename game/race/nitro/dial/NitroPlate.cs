@@ -20,7 +20,7 @@ public sealed class NitroPlate : Graphic
 
     public bool IsHot { get; set; }
 
-    /// <summary>Makes the gear just reached white for a moment.</summary>
+    /// <summary>Shows the new gear in white for a moment.</summary>
     public void Flash() => flashedAt = Clock.UnscaledTimeAsDouble;
 
     public void SetBorders(List<CarGear> gears)

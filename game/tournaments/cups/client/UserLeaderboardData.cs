@@ -2,11 +2,11 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>One driver in the standings of a tournament.</summary>
-/// <param name="playFabId">The driver's id.</param>
-/// <param name="displayName">The driver's name. Players type theirs, so always show it without markup.</param>
+/// <summary>A player or a driver in the standings of a tournament.</summary>
+/// <param name="playFabId">The id of the player or driver.</param>
+/// <param name="displayName">The name. Players type their own, so always show it without markup.</param>
 /// <param name="value">The score.</param>
-/// <param name="position">From 0; drivers with the same score share it.</param>
+/// <param name="position">The place, from 0. Equal scores share a place.</param>
 /// <param name="region">Chooses the flag.</param>
 public sealed partial record UserLeaderboardData(string playFabId, string displayName, double value, int position, string region)
 {

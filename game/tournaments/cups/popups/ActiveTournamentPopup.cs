@@ -121,7 +121,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
     }
 
     /// <summary>
-    /// Shows the first five drivers. If the player isn't among them: the first three, the driver ahead of the player, and the player.
+    /// Shows the first five rows of the standings. If the player's row comes later, shows the first three, the next better row and the player's.
     /// </summary>
     private void UpdateWindow(List<UserLeaderboardData> list)
     {
@@ -145,8 +145,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
     }
 
     /// <summary>
-    /// The nearest driver who has a better place than the player, but isn't among the first three. If there is none, the driver right before
-    /// the player in the list.
+    /// The nearest row with a better place than the player's, after the first three rows. If there is none, the row right before the player's.
     /// </summary>
     private static int Ahead(List<UserLeaderboardData> list, int own)
     {

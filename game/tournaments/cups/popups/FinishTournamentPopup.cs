@@ -46,7 +46,7 @@ public sealed class FinishTournamentPopup : Popup
     /// <param name="tournament">The tournament that has ended.</param>
     /// <param name="position">The place, from 0.</param>
     /// <param name="value">The player's score.</param>
-    /// <param name="drivers">How many drivers took part.</param>
+    /// <param name="drivers">How many took part, including the player.</param>
     /// <param name="won">The prizes that the player has got.</param>
     public void Show(Tournament tournament, int position, double value, int drivers, List<ShownPrize> won)
     {

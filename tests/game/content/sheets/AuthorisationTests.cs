@@ -76,7 +76,7 @@ public sealed class AuthorisationTests : SheetTest
         AuthManager.Instance.RequestAuth();
         Server.Run(static () => AuthManager.Instance.Status != AuthStatus.Authing);
         Assert.Equal((AuthStatus.AuthFailed, reason), (AuthManager.Instance.Status, AuthManager.Instance.AuthFailureReason));
-        // Without a network or readable parameters the game doesn't ask for a new token, and keeps the old one for the next start.
+        // With a network and readable parameters, the game drops its old token before it tries to get a new one.
         bool tried = trouble is not ("offline" or "no parameters" or "damaged parameters");
         Assert.Equal(tried ? null : "old", AccessTokenInfo.GetFromPrefs()?.Token);
     }

@@ -8,7 +8,7 @@ public sealed class MainLoaderSplash : Component
     public LoaderProblem problem = null!;
     public UiGroup group = null!;
 
-    /// <summary>Fills the bar, then fades out together with the road behind it.</summary>
+    /// <summary>Fills the bar, then fades out. The race appears behind it.</summary>
     public void DestroyLoader()
     {
         loadingBar.Reach(LoaderBar.Race);

@@ -17,9 +17,7 @@ public sealed class DropletSpawner : Component
     public float scaleRange = 0.035f;
     public bool startSpawn;
 
-    /// <summary>
-    /// Must be at least the number of drops that can run at the same time. If <see cref="droplets"/> holds more than this, no drop starts any more.
-    /// </summary>
+    /// <summary>The longest that <see cref="droplets"/> may get. If it gets longer, no drop ever starts again.</summary>
     public int maxDroplets = 25;
     public float startScale = 0.02f;
     public float timeToNextSpawn;

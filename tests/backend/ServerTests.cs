@@ -76,8 +76,8 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
     }
 
     /// <summary>
-    /// Each proxy adds its caller's address at the end of X-Forwarded-For. The addresses before that of an unknown caller may be forged, so they
-    /// don't count.
+    /// Each proxy adds its caller's address at the end of X-Forwarded-For. The last address that isn't a known proxy's is the caller's. All
+    /// addresses before it may be forged.
     /// </summary>
     [Theory]
     [InlineData("", "192.0.2.?", 30)]

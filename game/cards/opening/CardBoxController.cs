@@ -36,7 +36,7 @@ public sealed partial class CardBoxController : Component, IClose
     public void InstantiateBox(BoxType type, IReadOnlyList<CardInformations> cards, bool isPromised = false) => Show(BoxShow.Of(type, cards, isPromised));
 
     /// <summary>
-    /// Shows blueprints, which the caller has already added. Each entry is the id of a car, or below 0 for a blueprint that went to the garage.
+    /// Shows blueprints, which the caller has already added. Each entry is the id of a car, or below 0 if no car needed the blueprint.
     /// </summary>
     public void InstantiateBlueprintBox(int boxId, IReadOnlyList<int> carIds) => Show(BoxShow.Of(boxId, carIds));
 

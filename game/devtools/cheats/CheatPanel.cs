@@ -15,7 +15,6 @@ public static class CheatPanel
         root.Add<UiRoot>().SortOrder = OverEverything;
         var cheats = root.Add<DebugButtonsController>();
         Shape frame = Pictures.Panel(root.Transform, Surfaces.Popup, "Panel").Filling(10f, 66f, 10f, 20f);
-        // Ignores drags and the wheel beside the lists.
         frame.Object.Add<CanvasDebug>();
         Transform panel = frame.Transform;
         Texts.Add(panel, "Cheats", Look.PanelTitle, name: "Title").Strip(14f, 34f, 22f, 70f);

@@ -53,10 +53,7 @@ public sealed class CarBlueprintsController
         BlueprintAnimationContainer.Forget();
     }
 
-    /// <summary>
-    /// Draws a car by the chances in the table, which needn't add up to 1. If no car has a chance, it returns 0, and the garage gets the
-    /// blueprint.
-    /// </summary>
+    /// <summary>Chooses a car at random, by the weights in the table. Returns 0 if no car has a weight.</summary>
     private static int Draw(int tier)
     {
         CarContainer table = CarContainer.Instance;

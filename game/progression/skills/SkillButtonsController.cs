@@ -12,14 +12,14 @@ public sealed class SkillButtonsController : Component
             skills[id].Object.Active = SkillsManager.GetSkillLv(id) > 0;
     }
 
-    /// <summary>Sets the time left of all runs and cooldowns to 0.</summary>
+    /// <summary>Sets the time left of all running skills and cooldowns to 0.</summary>
     public void ResetSkills()
     {
         foreach (SkillBase skill in skills)
             skill.duration = skill.cooldown = 0f;
     }
 
-    /// <summary>Ends all runs and cooldowns, because the player ascends.</summary>
+    /// <summary>Ends all running skills and cooldowns, because the player ascends.</summary>
     public void AscendReset()
     {
         foreach (SkillBase skill in skills)

@@ -37,8 +37,8 @@ public sealed partial class TapRewardController : Component
         && TutorialController.tutorialFinished;
 
     /// <summary>
-    /// Lets a collectible appear at a free place beside the road, or at this object if no place is free. If all collectibles are on the road
-    /// already, the gift at the edge of the screen appears instead. If the gift is there already, its time begins again.
+    /// Lets a collectible appear at a free place beside the road. If all of them are there already, the gift at the edge of the screen appears
+    /// instead: it is the last of the <see cref="TapRewards"/>.
     /// </summary>
     public void RandomRewardObject()
     {

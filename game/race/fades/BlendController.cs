@@ -27,7 +27,7 @@ public sealed class BlendController : Component
     public LightController? lightController;
     public Animator? bossAnim;
 
-    /// <summary>Called when the road is completely covered, so that it can be changed unseen.</summary>
+    /// <summary>Called between two stages, while the road is covered. The road can change here without the player seeing it.</summary>
     public Action? covered;
 
     private Routine? running;
@@ -91,8 +91,7 @@ public sealed class BlendController : Component
 
     private void Cover(bool isStage)
     {
-        // At the start of the game the loader's picture covers the race and is about to fade. Another fade would only make the player wait
-        // longer.
+        // At the start of the game, the loader's picture still covers the race. No second picture is needed.
         isCovered = isStage && Curtain.IsThere;
         if (isCovered)
         {

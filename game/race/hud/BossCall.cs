@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>
-/// Makes the boss button glow and pulse as soon as the car is strong enough to win. Until then it is better to go on with the warm-up.
+/// Makes the boss button amber, and lets it pulse, as soon as the car is strong enough to win.
 /// </summary>
 public sealed class BossCall : Component
 {

@@ -42,9 +42,7 @@ public sealed partial class TournamentManager : Component
     /// <summary>The ended tournament whose prize the player can collect.</summary>
     public static Tournament? ToCollect => tournaments.FindLast(static tournament => tournament is { banned: false, rewarded: true });
 
-    /// <summary>
-    /// The tournament that starts next. If its time is 0, its start isn't known, and the tournament after it in the list is taken instead.
-    /// </summary>
+    /// <summary>The tournament that starts next.</summary>
     public static Tournament? Next
     {
         get
@@ -126,8 +124,7 @@ public sealed partial class TournamentManager : Component
         WithoutCollected();
         // Delete the scores of tournaments that aren't in the list any more: they are over, and their prizes are paid.
         KeepScores(static name => tournaments.Exists(tournament => tournament.name == name));
-        // If this computer has no score yet, store the service's score here, too. Otherwise a point that the player wins after the next start,
-        // before the saves are compared, would begin a new score at 0.
+        // If this computer has no score yet, store the service's score here, too. Otherwise the score could begin at 0 after the next start.
         if (PlayerPrefsManager.IsSettled && Current is { Ends: not null } joined && !Values.ContainsKey(joined.name))
             SetTournamentValue(joined.name, joined.value, SubmitType.Last);
         Initialized = true;

@@ -20,7 +20,7 @@ public static class Look
     public const float Body = 15f * Unit;
     public const float Second = 14f * Unit;
 
-    /// <summary>The smallest text there is.</summary>
+    /// <summary>The smallest size that a text is designed with.</summary>
     public const float Caption = 13f * Unit;
 
     /// <summary>Width of the outline of texts directly on the road. Texts on bars have a thinner one.</summary>

@@ -36,7 +36,7 @@ public class InventoryTests : GameTest
         Assert.Equal(isKept ? [7] : [], IAPDataManager.GetIAPProductsListFromTsv((Titles + row).Split('\n')).Select(static p => p.rewards.Single().count));
     }
 
-    /// <summary>Products of an earlier download aren't left out, because the new download replaces that one.</summary>
+    /// <summary>A download replaces the last one. So it must also keep products that were in the last one.</summary>
     [Fact]
     public void OnlyBuiltInProductsAreLeftOutOfADownload()
     {

@@ -5,7 +5,7 @@ namespace Quorvi.PlayFabPhotonPlugin;
 
 public sealed partial record UserLeaderboardData
 {
-    /// <summary>The same data without a flag.</summary>
+    /// <summary>The same data without a country.</summary>
     public static UserLeaderboardData Copy(UserLeaderboardData data) => data with { region = "" };
 }
 

@@ -3,9 +3,7 @@ using System.Collections.Generic;
 
 namespace Backend;
 
-/// <summary>
-/// What a script gets: the caller's session, the parameters and the transaction. A script is a method of the service that the game calls by name.
-/// </summary>
+/// <summary>What a script gets: the caller's session, the parameters and the transaction.</summary>
 internal sealed class Call(Work work, Session session, long now, Parameters parameters)
 {
     public Work Work => work;

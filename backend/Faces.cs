@@ -7,7 +7,7 @@ internal sealed class Faces(ServiceSettings settings)
 {
     private readonly Sheet sheet = new(settings, "drivers.tsv");
 
-    /// <summary>The driver with this number in a group. Two numbers give the same name only if they differ by a multiple of the table's length.</summary>
+    /// <summary>The driver with this number in a group. All numbers below the table's length give different names.</summary>
     public Face Of(ulong group, int number)
     {
         int count = sheet.Rows.Count;

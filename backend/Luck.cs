@@ -1,9 +1,6 @@
 namespace Backend;
 
-/// <summary>
-/// Random numbers that are computed from a seed, the same on every computer and in every version. The invented drivers in guilds and
-/// tournaments are computed from them whenever they are needed, instead of being stored.
-/// </summary>
+/// <summary>Random numbers from a seed, the same in every version: invented drivers are computed from them and not stored.</summary>
 internal static class Luck
 {
     public static ulong Seed(string text)

@@ -7,10 +7,7 @@ using System.Text.Unicode;
 
 namespace Backend;
 
-/// <summary>
-/// Reads the values that a caller has sent. The call is refused if a value has the wrong type, or if a text, number or flag is missing. A missing
-/// list or object counts as empty.
-/// </summary>
+/// <summary>Reads the values that a caller has sent, and refuses wrong types. Missing lists and objects count as empty.</summary>
 public sealed class Parameters(JsonObject values)
 {
     private static readonly JsonDocumentOptions reading = new() { AllowDuplicateProperties = false, MaxDepth = 16 };
@@ -104,7 +101,7 @@ public sealed class Parameters(JsonObject values)
     private static string Read(JsonNode? node, string name, int longest) =>
         node is JsonValue value && value.TryGetValue(out string? text) && text.Length <= longest && !text.Contains('\0') ? text : throw Wrong(name);
 
-    /// <summary>Returns false if a text contains only one half of a surrogate pair. JSON can express that, but reading it would throw.</summary>
+    /// <summary>False if a text contains half a surrogate pair, because reading such a text would throw.</summary>
     private static bool HasWholeCharacters(ReadOnlySpan<byte> json)
     {
         if (json.IndexOf("\\u"u8) < 0)

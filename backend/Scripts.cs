@@ -7,8 +7,7 @@ using System.Threading.Tasks;
 namespace Backend;
 
 /// <summary>
-/// Runs script calls: for saves, tournaments, guilds and so on. Each call is one transaction. It must be signed, and come from the player's
-/// session that called "SetSessionTicket" last.
+/// Runs script calls, each in one transaction. Nearly all must be signed, and come from the session that "SetSessionTicket" has registered.
 /// </summary>
 internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
 {
@@ -16,17 +15,14 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
     private const int InvalidToken = 28;
     private const int LastResultType = 37;
 
-    /// <summary>
-    /// Scripts with which the game reads an account that it has logged in to only for a moment. They need no signature, and every session of the
-    /// account may call them.
-    /// </summary>
+    /// <summary>Scripts with which the game looks into another account for a moment. Every session may call them, without a signature.</summary>
     private static readonly string[] visitorsScripts = ["GetUserData", "GetSecondTitleUserData"];
 
     private readonly Tokens tokens = new(settings.Secret);
     private readonly Dictionary<string, (Func<Call, Task<JsonNode?>> Run, bool IsLook)> methods = [];
 
-    /// <param name="revision">If two scripts have the same name: the revision by which callers choose one.</param>
-    /// <param name="isLook">True if the script only reads. The player's other calls then needn't wait for it.</param>
+    /// <param name="revision">Tells scripts with the same name apart.</param>
+    /// <param name="isLook">Whether the script only reads, and therefore needs no lock.</param>
     public void Add(string name, Func<Call, Task<JsonNode?>> method, int revision = 0, bool isLook = false) => methods.Add(Key(name, revision), (method, isLook));
 
     public void Add(string name, Func<Call, Task> method, int revision = 0) => Add(name, async call =>

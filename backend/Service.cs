@@ -62,7 +62,7 @@ public sealed class Service
     /// <param name="session">The session ticket from the login, for requests that need one.</param>
     public async Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body) => (await Answer(request, session, body, "here")).Json;
 
-    /// <summary>Does the same for a call over the network. Also returns the code of the error, or 0 if there is none.</summary>
+    /// <summary>Answers a call over the network. Also returns the error's code, or 0.</summary>
     /// <param name="address">The caller's address. Wrong passwords are counted for each address.</param>
     public async Task<(byte[] Json, int Code)> Answer(string request, string? session, ReadOnlyMemory<byte> body, string address)
     {

@@ -21,10 +21,7 @@ public sealed record ServiceSettings
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// <summary>
-    /// The speed of tournaments and of the invented drivers in guilds. Testers can raise it; 1 is normal. The boosts and weekly counters of
-    /// guilds always run at normal speed.
-    /// </summary>
+    /// <summary>The speed of tournaments and invented drivers; 1 is normal. Guild time and weekly counters always run at normal speed.</summary>
     public double Hurry { get; init; } = 1.0;
 
     /// <summary>Whether the service runs inside a game. Then there is only one player, who can be trusted.</summary>

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Benchmarks;
 
-/// <summary>A drawing loop as one would write it by hand: sorted by material once, then one draw call for each mesh, visible or not.</summary>
+/// <summary>A simple drawing loop for comparison: one draw call for each mesh, visible or not.</summary>
 internal sealed unsafe class BareLoop : IDisposable
 {
     private readonly GL gl;

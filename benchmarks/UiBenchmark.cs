@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Benchmarks;
 
-/// <summary>A screen of 100 labels, 20 panels and a scrolling list, drawn by the toolkit and by the same Skia calls written by hand.</summary>
+/// <summary>Compares the UI toolkit with handwritten Skia calls that draw the same screen.</summary>
 internal sealed class UiBenchmark
 {
     private const int Panels = 20;

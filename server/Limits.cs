@@ -29,7 +29,7 @@ internal static class Limits
         };
     }
 
-    /// <summary>The address by which a caller is counted. For IPv6 it is only the first part: a household gets all addresses that begin with it.</summary>
+    /// <summary>The address by which a caller is counted; for IPv6 only the part that a whole household shares.</summary>
     public static string Address(HttpContext call)
     {
         IPAddress? address = call.Connection.RemoteIpAddress;
@@ -40,10 +40,7 @@ internal static class Limits
             : address?.ToString() ?? "";
     }
 
-    /// <summary>
-    /// Counts calls by their session. An unknown session may be invented, so its calls are counted by address, like all calls that may contain a
-    /// password.
-    /// </summary>
+    /// <summary>Counts calls by session, but by address if the session may be invented or the call may contain a password.</summary>
     private static RateLimitPartition<string> Of(HttpContext call)
     {
         string address = Address(call);

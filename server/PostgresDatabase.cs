@@ -6,10 +6,10 @@ using Npgsql;
 
 namespace Server;
 
-/// <summary>A PostgreSQL database, for more players than a single file can serve. Transactions run at the same time, so they lock rows that they will change.</summary>
+/// <summary>A PostgreSQL database. Transactions run at the same time, so they lock rows that they will change.</summary>
 public sealed class PostgresDatabase(string connection) : Database
 {
-    /// <summary>Defaults for settings that the connection string doesn't have. PostgreSQL allows 100 connections by default, enough for three servers with 30 each.</summary>
+    /// <summary>Defaults for the connection string. Three servers with 30 connections each stay below PostgreSQL's usual limit of 100.</summary>
     private const string Usual = "Maximum Pool Size=30;Max Auto Prepare=100;";
 
     private readonly NpgsqlDataSource source = NpgsqlDataSource.Create(Usual + connection);
@@ -29,7 +29,7 @@ public sealed class PostgresDatabase(string connection) : Database
         return result;
     }
 
-    /// <summary>Throws if the disk is full. It sorts more data than fit into the allowed memory, so PostgreSQL must write to the disk.</summary>
+    /// <summary>Throws if the disk is full. The sort needs more than the allowed memory, so PostgreSQL writes to the disk.</summary>
     protected override async Task FindRoom(Work work)
     {
         await work.Do("SET LOCAL work_mem = 64");
@@ -38,8 +38,7 @@ public sealed class PostgresDatabase(string connection) : Database
 
     protected override bool IsOfFullDisk(DbException error) => error is PostgresException { SqlState: PostgresErrorCodes.DiskFull };
 
-    // Errors that can disappear at the next try: PostgreSQL accepts no connections at the moment, or two transactions got in each other's way,
-    // for example because both added the same row.
+    // Duplicates are worth another try, because two transactions may have added the same row or table at once.
     protected override bool IsWorthAnother(DbException error) => error is PostgresException
     {
         SqlState: PostgresErrorCodes.SerializationFailure or PostgresErrorCodes.DeadlockDetected or PostgresErrorCodes.UniqueViolation

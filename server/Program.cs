@@ -167,7 +167,7 @@ public static class Program
     private static bool IsPlaceGiven(IConfiguration settings) =>
         Array.Exists((string[])["Urls", "Http_Ports", "Https_Ports"], name => settings[name] is { Length: > 0 }) || settings.GetSection("Kestrel:Endpoints").Exists();
 
-    /// <summary>Checks the addresses in the settings. The web server would take a wrong one for a host name, and let everybody connect.</summary>
+    /// <summary>Checks the addresses in the settings, because the web server may let everybody connect if an address is wrong.</summary>
     private static void CheckPlaces(IConfiguration settings)
     {
         const string Ports = "ports such as 5080";
@@ -204,7 +204,7 @@ public static class Program
     /// <summary>Reads the list of trusted proxies: addresses, or networks such as 10.0.0.0/8.</summary>
     private static ForwardedHeadersOptions Proxies(string list)
     {
-        // There may be several proxies in a row. Each adds the address that called it. Only proxies in the list or on this machine are trusted.
+        // Several proxies may stand in a row, so there is no limit. Proxies on this machine are always trusted.
         ForwardedHeadersOptions options = new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor, ForwardLimit = null };
         foreach (string proxy in list.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
@@ -230,7 +230,7 @@ public static class Program
         return new SqliteDatabase(place, isDurable: true, line => log.LogError("{Line}", line));
     }
 
-    /// <summary>The default file, in the user's data folder. If the present folder has one, as in older versions, that one is used.</summary>
+    /// <summary>The default file. The present folder comes first, because older versions kept the file there.</summary>
     private static string UsualFile()
     {
         const string Name = "service.db";

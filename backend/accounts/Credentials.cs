@@ -2,11 +2,11 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>The identity that a credential proves. It isn't known yet to which account it belongs.</summary>
+/// <summary>The identity that a credential proves. It may have no account yet.</summary>
 /// <param name="Subject">The hash of a custom id, the id of a profile, or the key of a user name.</param>
 internal sealed record Identity(AccountKind Kind, string Subject, string Name);
 
-/// <summary>Turns a login's credential into an identity. A custom id is a device's secret key to its account, so only its hash is stored.</summary>
+/// <summary>Turns a login's credential into an identity. A custom id is secret, so only its hash is stored.</summary>
 internal sealed class Credentials(ServiceSettings settings, Profiles profiles, Guesses guesses)
 {
     private const int LongestKey = 200;
@@ -21,7 +21,7 @@ internal sealed class Credentials(ServiceSettings settings, Profiles profiles, G
         _ => throw new Refusal(Refusal.NotOffered, "This kind of login isn't offered"),
     };
 
-    /// <summary>Checks the password of a login with a name. It is slow, so call it before the transaction. Does nothing for other kinds.</summary>
+    /// <summary>Checks the password, for logins that need one. This is slow, so call it before the transaction.</summary>
     public async Task CheckPassword(AccountKind kind, Parameters parameters, string address, long now)
     {
         if (kind != AccountKind.PlayFab)

@@ -3,11 +3,8 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>Checks passwords, and limits how often they may be wrong. Each try is counted before the check, for all servers together.</summary>
-/// <remarks>
-/// For each name, one address has ten wrong tries an hour. The limit for all addresses together is much higher, or a stranger could lock the
-/// owner out. A try that is refused without a check doesn't count, for the same reason.
-/// </remarks>
+/// <summary>Checks passwords, and limits the wrong tries for each name.</summary>
+/// <remarks>The limit for all addresses together is much higher than for one address. Otherwise a stranger could lock out a name's owner.</remarks>
 internal sealed class Guesses(ServiceSettings settings, Passwords passwords)
 {
     private const int MostFromOneAddress = 10;
@@ -39,10 +36,7 @@ internal sealed class Guesses(ServiceSettings settings, Passwords passwords)
         }
     }
 
-    /// <summary>
-    /// Counts a try with a single statement, so that many tries at the same time can't get around the limit. Tries beyond the limit don't
-    /// count, nor those that were counted while the server's clock was more than an hour ahead.
-    /// </summary>
+    /// <summary>Counts a try in a single statement, so that simultaneous tries can't get around the limit. Throwing here undoes the count.</summary>
     private static async Task Count(Work work, string name, string address, int most, long now)
     {
         Row row = (await work.First(

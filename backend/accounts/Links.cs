@@ -24,10 +24,10 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
                     await ChangePassword(work, identity, caller, secret);
                 return null;
             }
-            // Check this first. After AlreadyLinked the game unlinks the old identity, and that would be wrong if the new one belongs to another account.
+            // After AlreadyLinked the game unlinks the old identity, so first check that the new one is free.
             if (known != null && known.Has("player"))
                 return new Refusal(Refusal.LinkedElsewhere, "The identity belongs to another account");
-            // Throw, so that the transaction is undone and the one-time code stays valid: after unlinking the old identity, the game sends that code again.
+            // Throw, don't return: this undoes the transaction, so that the game can use the one-time code again.
             if (kind != AccountKind.CustomId && await Find(work, player, kind) != null)
                 throw new Refusal(Refusal.AlreadyLinked, "This account has an identity of the kind");
             return await Add(work, identity, player, secret) ? null : new Refusal(Refusal.LinkedElsewhere, "The identity belongs to another account");
@@ -54,8 +54,8 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
             await work.Do(Leave, ("player", player), ("now", now), ("kind", (int)kind));
     });
 
-    /// <summary>Links a free identity to an account. The column left_player keeps the identity's previous account.</summary>
-    /// <returns>False if another account has got the identity in the meantime.</returns>
+    /// <summary>Links a free identity to an account, without changing left_player.</summary>
+    /// <returns>False if the identity is no longer free.</returns>
     public static async Task<bool> Add(Work work, Identity identity, string player, string secret = "") => await work.Do(
         """
         INSERT INTO credentials (kind, subject, player, secret) VALUES (@kind, @subject, @player, @secret)

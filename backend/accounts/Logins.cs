@@ -66,10 +66,7 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
     private static async Task<string> Owner(Work work, AccountKind kind, string subject) =>
         (await work.First("SELECT player FROM credentials WHERE kind = @kind AND subject = @subject", ("kind", (int)kind), ("subject", subject)))?.Text("player") ?? "";
 
-    /// <summary>
-    /// Finds the account of a game that has lost its custom id, because its settings were damaged. That is only possible in the service inside a
-    /// game, and only if it has a single account. Returns "" otherwise.
-    /// </summary>
+    /// <summary>Finds the account of a game that has lost its custom id. Returns "" if the right account isn't certain.</summary>
     private async Task<string> FindLost(Work work, Identity identity)
     {
         List<Row> players = settings.IsEmbedded ? await work.Rows("SELECT id FROM players LIMIT 2") : [];
@@ -83,10 +80,7 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
         "INSERT INTO players (id, region, minutes, saved_at, created) VALUES (@id, @region, 0, 0, @now)",
         ("id", player), ("region", parameters.TextOr("region", 10)), ("now", now));
 
-    /// <summary>
-    /// The custom id that the device shall keep from now on: its present one if that belongs to this account, otherwise a new one. The account's
-    /// older custom ids can't be sent, because the service only stores their hashes.
-    /// </summary>
+    /// <summary>The custom id that the device shall keep. The account's older ids can't be sent: only their hashes are stored.</summary>
     private static async Task<string> CustomId(Work work, string player, AccountKind kind, Parameters parameters)
     {
         if (kind == AccountKind.CustomId)

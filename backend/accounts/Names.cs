@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Backend;
 
-/// <summary>Rules for the names of players and guilds: 3 to 25 visible characters. Two names that only differ in capitals count as the same.</summary>
+/// <summary>Rules for the names of players and guilds: 3 to 25 visible characters.</summary>
 internal static class Names
 {
     public const int Longest = 25;
@@ -27,10 +27,7 @@ internal static class Names
         : Visible(name) != name ? "The name holds a character that nobody can see"
         : null;
 
-    /// <summary>
-    /// The text as a single line without invisible characters. With some of them a name could look empty; others change the direction of all text
-    /// that follows.
-    /// </summary>
+    /// <summary>The text as a single line without invisible characters. With them, a name could look empty.</summary>
     public static string Visible(string text)
     {
         Rune[] runes = [.. text.EnumerateRunes()];

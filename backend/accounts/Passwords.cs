@@ -5,17 +5,14 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>
-/// Hashes passwords with PBKDF2 and a salt, slow on purpose. A hash takes a processor a tenth of a second, so never compute one within a
-/// transaction. Only a few run at the same time.
-/// </summary>
+/// <summary>Hashes passwords. Each hash takes a tenth of a second on purpose, so never compute one within a transaction.</summary>
 internal sealed class Passwords
 {
     private const int Rounds = 210_000;
     private const int SaltLength = 16;
     private const int HashLength = 32;
 
-    /// <summary>How many calls may compute a hash or wait for their turn at the same time. One more is refused: it would wait too long.</summary>
+    /// <summary>How many calls may compute a hash or wait for one at the same time. Further calls are refused.</summary>
     private const int LongestQueue = 20;
 
     private readonly SemaphoreSlim turn = new(Math.Max(1, Environment.ProcessorCount / 4));
@@ -27,8 +24,8 @@ internal sealed class Passwords
         return Convert.ToBase64String([.. salt, .. Hash(password, salt)]);
     });
 
-    /// <param name="kept">The stored hash. Empty if no player has the name: then no password fits.</param>
-    /// <param name="count">Called before the check waits for its turn. It may throw to refuse the check.</param>
+    /// <param name="kept">The stored hash. If it is empty, no password fits.</param>
+    /// <param name="count">Called before the check. It may throw to refuse the check.</param>
     public Task<bool> Fits(string password, string kept, Func<Task>? count = null) => InTurn(() =>
     {
         if (kept.Length == 0)

@@ -4,8 +4,8 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>The profiles of the sign-in window. A name and a password give a token, and a token gives codes that work once.</summary>
-/// <remarks>"social" and "games" are two separate services with profiles of their own. In other games they are outside companies.</remarks>
+/// <summary>The profiles of the sign-in window. A name and a password give a token, and a token gives one-time codes.</summary>
+/// <remarks>"social" and "games" have separate profiles, as if they belonged to two companies.</remarks>
 internal sealed class Profiles(ServiceSettings settings, Sessions sessions, Passwords passwords, Guesses guesses)
 {
     public const string Social = "social";
@@ -16,10 +16,7 @@ internal sealed class Profiles(ServiceSettings settings, Sessions sessions, Pass
     private const long Day = 24 * Hour;
     private const long TokenLifetime = 60 * Day;
 
-    /// <summary>
-    /// Signs in to a profile, or creates a new one if the parameter "create" is set. The caller already has an account, because the game makes
-    /// one when it starts.
-    /// </summary>
+    /// <summary>Signs in to a profile, or creates one. The caller must already be logged in to an account.</summary>
     public async Task<JsonNode?> SignIn(Parameters parameters, string? session, string address, long now)
     {
         string service = parameters.Text("service", 10);

@@ -34,8 +34,8 @@ internal sealed class Sessions
         return ticket;
     }
 
-    /// <summary>Finds the session of a ticket. Returns null if the ticket is unknown or wasn't used for 30 days.</summary>
-    /// <param name="isHeld">Whether to lock the player until the transaction ends. The player's other calls wait if they need this lock, too.</param>
+    /// <summary>Finds the session of a ticket. Returns null if the ticket isn't valid.</summary>
+    /// <param name="isHeld">Whether to lock the player until the transaction ends.</param>
     public async Task<Session?> Find(Work work, string? ticket, long now, bool isHeld = false)
     {
         if (string.IsNullOrEmpty(ticket))

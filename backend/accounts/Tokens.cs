@@ -6,7 +6,7 @@ using System.Text;
 
 namespace Backend;
 
-/// <summary>Checks the signature of a script call. It proves that a copy of the game made the call, but not who the caller is.</summary>
+/// <summary>Checks that a copy of the game has signed a script call. This doesn't prove who the caller is.</summary>
 internal sealed class Tokens(string secret)
 {
     /// <summary>A signature depends on the time, counted in steps of this many seconds. The game gets this number as title data.</summary>

@@ -13,7 +13,7 @@ internal sealed class Documents(ServiceSettings settings)
     private const int Cycle = 21;
     private const int Duration = 14;
 
-    /// <summary>Prizes can be claimed for this many days after an event. During them the document must keep the event's name and start.</summary>
+    /// <summary>After its end, an event stays in the document for this many days, so that players can claim prizes.</summary>
     private const int ClaimDays = 5;
 
     /// <summary>An event ends at noon in the player's local time, which is up to this many hours behind UTC.</summary>

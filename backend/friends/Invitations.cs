@@ -6,14 +6,8 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>
-/// Invitations between players, and the records that friends see of each other. Players write their own record. In another player's record
-/// they can only accept an invitation from that player.
-/// </summary>
-/// <remarks>
-/// An id isn't enough to become a friend, because ids are visible in every table of results. An invitation is the player's id and a code, which
-/// only that player gets and can give to friends.
-/// </remarks>
+/// <summary>Invitations between players, and the records that friends see of each other.</summary>
+/// <remarks>An invitation needs a code besides the player's id, because everybody can see the ids.</remarks>
 internal sealed class Invitations
 {
     private const string Users = "Users";
@@ -101,15 +95,12 @@ internal sealed class Invitations
             await Befriend(work, player, friend);
     }
 
-    /// <summary>
-    /// Makes the caller a friend of another player, if that player has invited the caller. The other player is paid for the invitation once, and only if
-    /// the caller was the first player to mark this device as used.
-    /// </summary>
+    /// <summary>Accepts another player's invitation. That player is paid only if the caller is the first player on this device.</summary>
     private async Task WriteOther(Work work, Session caller, string other, string code, Parameters record)
     {
         if (!record.Texts("friendList", MostInRecord, 40).Contains(caller.Player))
             return;
-        // Lock both records, always in the order of their ids. Otherwise the calls of two friends who invite each other could end in a deadlock.
+        // Always lock the two records in the order of their ids, to avoid deadlocks.
         List<Row> rows = await work.Rows(
             "SELECT r.player, r.referer, r.claimed, r.paid, r.invited FROM records r WHERE r.player = @caller OR r.player = @other ORDER BY r.player" + work.Lock("r"),
             ("caller", caller.Player), ("other", other));
@@ -130,7 +121,7 @@ internal sealed class Invitations
         await work.Do("UPDATE records SET paid = 1 WHERE player = @caller", ("caller", caller.Player));
     }
 
-    /// <summary>Adds a friend if the list isn't full. The player's record must be locked, so that no other call takes the last place.</summary>
+    /// <summary>Adds a friend if the list isn't full. The player's record must be locked.</summary>
     private Task Befriend(Work work, string player, string friend) => work.Do(
         """
         INSERT INTO friends (player, friend) SELECT @player, @friend WHERE (SELECT COUNT(*) FROM friends WHERE player = @player) < @most

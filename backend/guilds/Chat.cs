@@ -7,7 +7,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>The chat of a guild. Players' messages are stored; those of the invented drivers are computed each time the chat is read.</summary>
+/// <summary>The chat of a guild. Messages of players are stored, those of invented drivers are computed.</summary>
 internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership membership, Drivers drivers)
 {
     public const string Left = "guild_chat_member_left ";
@@ -57,7 +57,7 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
             scripts.AddIdle(name, revision: Revision);
     }
 
-    /// <summary>Adds a notice of the guild. There is only one notice about each player, even if the player joins and leaves often.</summary>
+    /// <summary>Adds a notice of the guild, which replaces the last notice about the same player.</summary>
     public static async Task Notice(Call call, Guild guild, string about, string text)
     {
         await call.Work.Do("DELETE FROM messages WHERE guild = @guild AND player = @player AND sender = ''", ("guild", guild.Key), ("player", about));
@@ -98,16 +98,13 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
         return guild;
     }
 
-    /// <summary>
-    /// Whether the caller writes faster than a real game allows. Such a caller could fill the whole chat. Lines don't count if their date
-    /// comes from a clock that was ahead.
-    /// </summary>
+    /// <summary>Whether the caller writes faster than the game allows.</summary>
     private static async Task<bool> IsHasty(Call call, Guild guild)
     {
         List<Row> own = await call.Work.Rows(
             "SELECT at FROM messages WHERE guild = @guild AND at > @since AND at <= @ahead AND player = @player AND sender <> '' ORDER BY at DESC",
             ("guild", guild.Key), ("since", call.Now - (Shown * Pause)), ("ahead", call.Now + Pause), ("player", call.Player));
-        // Count the lines from an earlier one to the new one, both included. Each of them beyond the first four needs a pause.
+        // With this line and the new one there are newer + 2 lines. Each after the first four needs a pause.
         return own.Where((line, newer) => Math.Max(0, call.Now - line.Long("at")) < (newer + 2 - LinesAtOnce) * Pause).Any();
     }
 
@@ -117,7 +114,7 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
         long last = (await call.Work.First("SELECT MAX(at) AS at FROM messages WHERE guild = @guild", ("guild", guild.Key)))!.Long("at");
         if (last > call.Now + Pause)
         {
-            // The server's clock was ahead and is right again. Move the lines of the future back, so that this one comes after them.
+            // The server's clock was ahead. Move lines from the future back, so that the new line comes last.
             await call.Work.Do("UPDATE messages SET at = at - @ahead WHERE guild = @guild AND at > @now", ("ahead", last - call.Now), ("guild", guild.Key), ("now", call.Now));
             last = call.Now;
         }

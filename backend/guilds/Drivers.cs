@@ -22,8 +22,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
     private readonly double hour = 3_600_000.0 / settings.Hurry;
 
     /// <summary>
-    /// All drivers of a guild at the time <paramref name="now"/>, in the order of their places. If players need room,
-    /// <see cref="Guilds.DriversOf"/> leaves out the last ones.
+    /// All drivers of a guild at the time <paramref name="now"/>. <see cref="Guilds.DriversOf"/> leaves out those for whom there is no room.
     /// </summary>
     public List<Driver> At(Guild guild, long now)
     {

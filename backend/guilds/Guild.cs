@@ -5,13 +5,10 @@ using System.Threading.Tasks;
 namespace Backend;
 
 /// <summary>A guild from the database, or from guilds.tsv if no player has changed it yet.</summary>
-/// <param name="Leader">The id of a player, or of a driver (an invented member). If empty, <see cref="Guilds.LeaderOf"/> chooses one.</param>
-/// <param name="Exp">The experience that players have earned; that of the drivers is computed.</param>
-/// <param name="Origin">If an operator has renamed the guild, its first key. The drivers are computed from it, so that they stay the same.</param>
-/// <param name="BoostEnds">
-/// When the guild time ends, without the time that drivers have added after <paramref name="BoostAt"/>. During guild time, players earn more
-/// guild points.
-/// </param>
+/// <param name="Leader">The leader's id. It may be empty or out of date, so use <see cref="Guilds.LeaderOf"/>.</param>
+/// <param name="Exp">The experience that players have earned, without that of invented drivers.</param>
+/// <param name="Origin">The first key of a renamed guild: its invented drivers are still computed from this key.</param>
+/// <param name="BoostEnds">When the guild time ends, without the time that invented drivers have added after <paramref name="BoostAt"/>.</param>
 internal sealed record Guild(
     string Key, string Name, long Founded, string Leader, bool IsOpen, string Message, string Data, long Exp, long BoostEnds, long BoostAt, string Origin = "")
 {

@@ -12,7 +12,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
 {
     private const long Day = 24L * 3600 * 1000;
 
-    /// <summary>The last page of the list starts after this many guilds. Guilds beyond that page can only be found by their names.</summary>
+    /// <summary>The last page of the list starts after this many guilds.</summary>
     private const int LastListed = 400;
 
     /// <summary>A Monday noon. The weekly counters start again at this time every week.</summary>
@@ -31,10 +31,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         return row != null ? Guild.Read(row) : (await Unchanged(work)).Find(guild => guild.Key == key);
     }
 
-    /// <summary>
-    /// The guild with this name. If there is none, the guild with the shortest name that contains the text, because most players only type a part
-    /// of a name. For that, only the newest 5000 guilds of the database are searched, and those of guilds.tsv.
-    /// </summary>
+    /// <summary>Finds a guild by its name or a part of the name. Old guilds may need the whole name.</summary>
     public async Task<Guild?> Search(Work work, string name)
     {
         string key = Names.Key(name.Trim());
@@ -68,7 +65,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         count = Math.Clamp(count, 0, 100);
         List<(string Key, long Founded)> all = [.. (await work.Rows("SELECT name_key, founded FROM guilds ORDER BY founded DESC, name_key LIMIT @count", ("count", start + count)))
             .Select(row => (row.Text("name_key"), row.Long("founded")))];
-        // When a player changes a guild of guilds.tsv, it is copied to the database. Only such guilds were founded before the service opened.
+        // Guilds of guilds.tsv are stored when a player changes them. No other stored guild is older than the service.
         HashSet<string> stored = [.. (await work.Rows("SELECT name_key FROM guilds WHERE founded < @opened", ("opened", await Opened(work)))).Select(row => row.Text("name_key"))];
         List<Guild> unchanged = (await Unchanged(work)).FindAll(guild => !stored.Contains(guild.Key));
         all.AddRange(unchanged.Select(guild => (guild.Key, guild.Founded)));
@@ -101,7 +98,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         return [.. drivers.At(guild, now).Where(driver => !gone.Contains(driver.Face.Id)).Take(room)];
     }
 
-    /// <summary>The id of the leader: the stored one if that member is still there, else the first of the drivers, else the first player.</summary>
+    /// <summary>The id of the leader. If the stored leader is missing, another member leads.</summary>
     public static string LeaderOf(Guild guild, List<Member> members, List<Driver> present) =>
         members.Exists(member => member.Status == MemberStatus.Member && member.Player == guild.Leader) || present.Exists(driver => driver.Face.Id == guild.Leader) ? guild.Leader
         : present.Count > 0 ? present[0].Face.Id

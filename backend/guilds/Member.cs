@@ -14,10 +14,7 @@ internal enum MemberStatus
     None,
 }
 
-/// <summary>
-/// A player's record in a guild: as a member, with an open request, or removed. Drivers, the invented members of a guild, only have a record
-/// if a leader has sent them away.
-/// </summary>
+/// <summary>A player's record in a guild. Invented drivers only have a record after a leader has removed them.</summary>
 /// <param name="Week">The week to which <paramref name="Exp"/> and <paramref name="Time"/> belong.</param>
 internal sealed record Member(
     string Player, string Guild, MemberStatus Status, long Since, string Name, string Data, long Week, long Exp, long Time, long AdAt, long ExpAt)
@@ -32,8 +29,7 @@ internal sealed record Member(
         """;
 
     /// <summary>
-    /// The milliseconds until the player can watch the next video for guild time. If the last video is dated a whole pause or more in the
-    /// future, a clock was ahead, and the date is ignored.
+    /// The milliseconds until the player can watch the next video for guild time. A date far in the future comes from a wrong clock and is ignored.
     /// </summary>
     public long TimeToAd(long now) => Math.Abs(now - AdAt) < AdPause ? AdAt + AdPause - now : 0;
 
@@ -48,8 +44,8 @@ internal sealed record Member(
         return row == null ? null : Read(row);
     }
 
-    /// <summary>Adds a record of the caller to a guild. It replaces an older request or removal, but never a membership.</summary>
-    /// <returns>False if a guild has accepted the caller in the meantime.</returns>
+    /// <summary>Adds a record of the caller to a guild, in place of an older request or removal.</summary>
+    /// <returns>False if the caller is already a member of a guild.</returns>
     public static async Task<bool> Enter(Call call, string guild, MemberStatus status, string data)
     {
         await call.Work.Do("DELETE FROM members WHERE player = @player AND status <> @member", ("player", call.Player), ("member", (int)MemberStatus.Member));
@@ -61,7 +57,7 @@ internal sealed record Member(
     /// <summary>Removes a driver from a guild. Drivers have no record before that, so it adds one.</summary>
     public static Task SendAway(Call call, string driver, string guild) => Add(call, driver, guild, MemberStatus.Removed, "");
 
-    /// <summary>Changes a player's status in a guild. Returns false if the player has left it, or has another status, in the meantime.</summary>
+    /// <summary>Changes a player's status in a guild. Returns false if the status is no longer <paramref name="from"/>.</summary>
     public static async Task<bool> Change(Call call, string player, string guild, MemberStatus from, MemberStatus to) => await call.Work.Do(
         "UPDATE members SET status = @to, since = @now WHERE player = @player AND guild = @guild AND status = @from",
         ("player", player), ("guild", guild), ("from", (int)from), ("to", (int)to), ("now", call.Now)) > 0;

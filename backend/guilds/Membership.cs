@@ -53,9 +53,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         scripts.AddIdle("UpdateRequests");
     }
 
-    /// <summary>
-    /// The caller's record; null if there is none. If a driver (an invented member) leads the guild, an open request is accepted after a while.
-    /// </summary>
+    /// <summary>The caller's record; null if there is none. Invented leaders accept requests here, after some minutes.</summary>
     public async Task<Member?> Find(Call call)
     {
         Member? member = await Member.Find(call.Work, call.Player);
@@ -214,8 +212,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
     }
 
     /// <summary>
-    /// Adds experience that the player reports. A server limits it to <see cref="ExpInSecond"/> points a second; time that one report doesn't use up
-    /// counts for the next. A report that comes again with the same mark counts once.
+    /// Adds experience that the player reports. A server allows <see cref="ExpInSecond"/> points a second. Unused time counts for the next report.
     /// </summary>
     private async Task Earn(Call call)
     {
@@ -234,10 +231,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         await call.Work.Do("UPDATE members SET exp_at = @at, exp_mark = @mark WHERE player = @player", ("at", call.Now - left), ("mark", mark), ("player", call.Player));
     }
 
-    /// <summary>
-    /// Adds guild time, the time for which the guild's boost runs. If the answer was lost, the game repeats the request with the same mark. Then
-    /// nothing is added again.
-    /// </summary>
+    /// <summary>Adds guild time. If the game repeats a request with the same mark, nothing is added again.</summary>
     private async Task<JsonNode?> AddTime(Call call)
     {
         (Guild found, Member member) = await Need(call);

@@ -18,10 +18,7 @@ internal static class Saves
     private const int LongestValue = 100_000;
     private const long TimeToMove = 10 * 60 * 1000;
 
-    /// <summary>
-    /// The game uploads once a minute while it is played. An upload counts as a minute of play if it comes at least this many milliseconds after
-    /// the last one.
-    /// </summary>
+    /// <summary>An upload counts as a minute of play if the last upload is at least this many milliseconds old.</summary>
     private const long Minute = 45_000;
 
     public static void AddTo(Scripts scripts)
@@ -98,8 +95,7 @@ internal static class Saves
     }
 
     /// <summary>
-    /// Copies saved texts from another account to the caller's. This is refused unless a sign-in has moved from that account to the caller's
-    /// in the last ten minutes.
+    /// Copies saved texts from another account. Allowed for ten minutes after an identity has moved from that account to the caller's.
     /// </summary>
     private static async Task TakeOver(Call call)
     {

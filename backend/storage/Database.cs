@@ -5,8 +5,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>Runs transactions. A transaction that fails because of a conflict with another one runs again.</summary>
-/// <remarks>Because its code may run several times, a transaction must change nothing but the database.</remarks>
+/// <summary>Runs transactions. A transaction runs again after a conflict, so its code must change nothing but the database.</summary>
 public abstract class Database : IDisposable
 {
     private const int MaxAttempts = 12;
@@ -39,7 +38,7 @@ public abstract class Database : IDisposable
         return true;
     });
 
-    /// <summary>Throws if nothing can be read, or if a newer version has changed the tables. A full disk is no failure, because it may have space again later.</summary>
+    /// <summary>Throws if the database can't be read or belongs to a newer version. A full disk is no error here.</summary>
     public async Task Begin()
     {
         try
@@ -66,7 +65,7 @@ public abstract class Database : IDisposable
 
     protected abstract Task<T> Once<T>(Func<Work, Task<T>> work);
 
-    /// <summary>Throws if the disk is full. Writing into a table would be no proof, because that table's file may still have free space.</summary>
+    /// <summary>Throws if the disk is full. Writing to a table proves nothing, because the table's file may have free space.</summary>
     protected abstract Task FindRoom(Work work);
 
     protected abstract bool IsOfFullDisk(DbException error);

@@ -3,8 +3,8 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>All changes to the tables, in their order. Only add steps at the end: each database knows how many of them it has done.</summary>
-/// <remarks>Dates are milliseconds since 1970; flags are 0 or 1. The column <c>time</c> is no date: it counts milliseconds.</remarks>
+/// <summary>All changes to the tables. Only add steps at the end: each database stores how many steps it has done.</summary>
+/// <remarks>Dates are milliseconds since 1970; flags are 0 or 1. The column <c>time</c> is a duration in milliseconds.</remarks>
 internal static class Migrations
 {
     private const string Create = "CREATE TABLE IF NOT EXISTS schema (number BIGINT NOT NULL)";
@@ -46,7 +46,7 @@ internal static class Migrations
         CREATE TABLE invitations (player TEXT PRIMARY KEY, code TEXT NOT NULL);
         """,
 
-        // From this step on, a player has at most one row in members. The sizes of teams and the lengths of saved texts are stored, too.
+        // From this step on, a player has at most one row in members.
         """
         ALTER TABLE saves ADD COLUMN length BIGINT NOT NULL DEFAULT 0;
         ALTER TABLE saves ADD COLUMN packed BYTEA;
@@ -84,10 +84,7 @@ internal static class Migrations
         return done;
     }
 
-    /// <summary>
-    /// Throws if the database has done more steps than this version knows. With newer tables, this version could find saves empty, or write saves
-    /// that are never read.
-    /// </summary>
+    /// <summary>Throws if the database has done more steps than this version knows. Saves could be lost otherwise.</summary>
     public static void Check(long done)
     {
         if (done > Steps.Length)
@@ -101,7 +98,7 @@ internal static class Migrations
     internal static async Task<int> Run(Work work, string[] steps)
     {
         await work.Do(Create);
-        // Transactions read this table when they look up or open a session. So the lock waits until those have ended, and later ones see the new number.
+        // The lock waits for transactions that have read this table to check a session. Later transactions see the new number.
         await work.Hold("schema");
         Row? row = await work.First("SELECT number FROM schema");
         int done = row == null ? 0 : (int)row.Long("number");
@@ -109,7 +106,7 @@ internal static class Migrations
             await work.Do(steps[i]);
         if (done < steps.Length)
         {
-            // Leave free space in each page for the next version of a row: then a save changes one page and no index.
+            // Free space in each page lets PostgreSQL change a row without changing an index.
             await work.LayOut("saves", "fillfactor = 45, toast_tuple_target = 4080");
             await work.LayOut("players", "fillfactor = 80");
         }

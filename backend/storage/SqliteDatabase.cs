@@ -8,17 +8,14 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend;
 
-/// <summary>
-/// A database in a file, or in memory until this object ends. Transactions run one after the other: SQLite allows a single writer, and waiting in a
-/// queue is faster than trying again.
-/// </summary>
+/// <summary>A database in a file or in memory. Transactions run one after the other, because SQLite allows a single writer.</summary>
 public sealed class SqliteDatabase : Database
 {
     private const int Corrupt = 11;
     private const int NotADatabase = 26;
     private const int Full = 13;
 
-    /// <summary>The error if the disk is too full even for reading, because SQLite then can't create a small file that it needs.</summary>
+    /// <summary>Reading can fail with this error on a full disk, because SQLite must create a small file first.</summary>
     private const int NoRoomToRead = 4874;
 
     private const string Log = "-wal";
@@ -35,9 +32,8 @@ public sealed class SqliteDatabase : Database
 
     /// <param name="path">The file; null for a database in memory.</param>
     /// <param name="isDurable">
-    /// True for a server, whose data exist nowhere else. Then every change is on the disk before the call is answered, which is five times
-    /// slower, and a damaged file stops the service until the operator restores a backup. False for the service inside a game: a damaged file is
-    /// replaced by a new one, because the game has its own save.
+    /// Whether the data exist nowhere else, as on a server. Then each change is on the disk before the call is answered, and a damaged file stops
+    /// the service instead of being replaced.
     /// </param>
     public SqliteDatabase(string? path, bool isDurable = false, Action<string>? log = null)
     {
@@ -135,7 +131,7 @@ public sealed class SqliteDatabase : Database
         string kept = path + ".damaged";
         for (int i = 2; File.Exists(kept) || File.Exists(kept + Log); i++)
             kept = path + ".damaged" + i.ToString(CultureInfo.InvariantCulture);
-        // Move the log first. It contains the newest changes of the damaged file, and must never be used with the new one.
+        // Move the log first: a new file must never be used with the damaged file's log.
         if (File.Exists(path + Log))
             File.Move(path + Log, kept + Log);
         File.Delete(path + "-shm");

@@ -10,7 +10,7 @@ public sealed class Work(DbConnection connection, DbTransaction transaction, boo
 {
     private Func<Work, string, (string Name, object? Value)[], Task>? watcher;
 
-    /// <summary>The end of a SELECT that locks the found rows of a table until the transaction ends. Empty for SQLite: it needs no locks.</summary>
+    /// <summary>Append this to a SELECT to lock the table's found rows until the transaction ends. SQLite needs no locks.</summary>
     public string Lock(string table) => hasRowLocks ? " FOR UPDATE OF " + table : "";
 
     /// <summary>Locks a table, even for reading, until the transaction ends. In SQLite only one transaction runs at a time anyway.</summary>

@@ -5,16 +5,13 @@ using System.Threading.Tasks;
 namespace Backend;
 
 /// <summary>A player's participation in a tournament.</summary>
-/// <param name="Minutes">While it runs: the minutes that the player had played before joining. Once it is over: the minutes played during it.</param>
+/// <param name="Minutes">The minutes played before joining; once the tournament is over, the minutes played during it.</param>
 internal sealed record Entry(
     string Tournament, string Goal, long Bucket, long Team, double Level, double Range, double Value, long Minutes, long Joined, long Ends, EntryState State, string Device)
 {
     private const string Columns = "tournament, goal, bucket, team, level, range, value, minutes, joined, ends, state, device";
 
-    /// <summary>
-    /// In milliseconds. If the date at which the player joined a tournament is more than a day in the future, the clock was wrong at that time, and
-    /// the tournament is closed.
-    /// </summary>
+    /// <summary>In milliseconds. A join date more than a day in the future comes from a wrong clock.</summary>
     private const long Day = 24 * 3_600_000;
 
     private static readonly string closing =
@@ -23,14 +20,11 @@ internal sealed record Entry(
         WHERE player = @player AND state = {(int)EntryState.Running} AND
         """;
 
-    /// <summary>The caller's tournaments, oldest first. Closes those that have ended, and stores the time played during them.</summary>
-    /// <remarks>
-    /// A tournament that was joined while the clock was ahead is closed, too, because its end may be far away. It comes first in the list, as if
-    /// it were the oldest. Sorted by its wrong date, it would be the player's latest result until the clock reaches that date.
-    /// </remarks>
+    /// <summary>The caller's tournaments, oldest first. Closes those that have ended.</summary>
+    /// <remarks>A tournament with a join date from a wrong clock is closed, too, and counts as the oldest.</remarks>
     public static async Task<List<Entry>> Read(Call call)
     {
-        // A date before the schedule begins comes from a computer with an empty clock battery. Then no join date counts as wrong.
+        // If the current date is before the schedule begins, the clock is wrong now, not the join dates.
         long tomorrow = call.Now < Schedule.Start ? long.MaxValue : call.Now + Day;
         List<Row> rows = await call.Work.Rows(
             $"{closing} (ends <= @now OR joined > @tomorrow); SELECT {Columns} FROM entries WHERE player = @player ORDER BY joined > @tomorrow DESC, joined",

@@ -3,11 +3,8 @@ using System.Collections.Generic;
 
 namespace Backend;
 
-/// <summary>Fifty invented drivers of a tournament. Their scores are computed from the time, so nothing has to run for them.</summary>
-/// <remarks>
-/// The constants come from simulated players: one who plays steadily ends on places 5 to 20, one who plays three times as long is among the first
-/// three.
-/// </remarks>
+/// <summary>Fifty invented drivers of a tournament. Their scores are computed from the time.</summary>
+/// <remarks>The constants are chosen so that a player who plays steadily ends on places 5 to 20.</remarks>
 internal sealed class Rivals(Faces faces)
 {
     private const int Count = 50;
@@ -22,7 +19,7 @@ internal sealed class Rivals(Faces faces)
     /// <summary>Drivers need at least 1/40 of their playing time to reach the level given to <see cref="At"/>.</summary>
     private const double Sprint = 40.0;
 
-    /// <summary>How strongly a driver's pace depends on the time of day. At night, only a tenth of the average pace is left.</summary>
+    /// <summary>The part of the average pace that a driver loses at night.</summary>
     private const double Sleep = 0.9;
 
     public List<Rival> At(ulong seed, string goal, double level, double share, double days)

@@ -2,10 +2,7 @@ using System;
 
 namespace Backend;
 
-/// <summary>
-/// Converts between levels and the three scores that tournaments count: stages, cash and cards. A level is the stage that a driver with such a score
-/// reaches.
-/// </summary>
+/// <summary>Converts between levels and the scores of tournaments: stages, cash or cards. For stages, the level is the score itself.</summary>
 internal static class Scale
 {
     public const string Stage = "stage";

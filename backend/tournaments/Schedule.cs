@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Backend;
 
-/// <summary>When players can join a tournament, and when it ends. This is computed from the date, so nothing is stored or has to run.</summary>
+/// <summary>Computes from the date when players can join a tournament, and when it ends.</summary>
 internal sealed class Schedule(double hurry)
 {
     /// <summary>The name of each player's first tournament, which can be joined at any time and lasts a day.</summary>
@@ -11,10 +11,7 @@ internal sealed class Schedule(double hurry)
 
     public const double FirstHours = 24.0;
 
-    /// <summary>
-    /// The kinds of tournaments. The type of a tournament is an index in this list. A regional tournament opens when a world one ends, and the other
-    /// way round, so that a player can join the next one at once.
-    /// </summary>
+    /// <summary>The type of a tournament is an index in this list. World and regional tournaments take turns without a pause.</summary>
     private static readonly Kind[] kinds =
     [
         new("world", Scale.Stage, Every: 96, Offset: 0, Join: 24, Run: 24),

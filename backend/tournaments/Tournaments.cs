@@ -23,8 +23,7 @@ internal sealed class Tournaments
     private const int RangeLevels = 50;
 
     /// <summary>
-    /// The limit for a score right after the join, in levels above the expected one. It is high, because the player may have saved something up
-    /// before.
+    /// The limit for a score right after the join, in levels above the expected level. It is high, because players may have saved something up.
     /// </summary>
     private const double AboveAtJoin = 60.0;
 
@@ -34,10 +33,7 @@ internal sealed class Tournaments
     /// <summary>How many milliseconds early the game may finish a tournament, because its countdown can be a little ahead.</summary>
     private const long Early = 5000;
 
-    /// <summary>
-    /// Premium tournaments are only offered to players whose range is at least this. The range is the player's best league when they last joined a
-    /// tournament. Leagues are counted from 0.
-    /// </summary>
+    /// <summary>The lowest range for premium tournaments. A player's range is their best league at the last join, counted from 0.</summary>
     private const double PremiumRange = 2.0;
 
     private const int Premium = 2;
@@ -78,14 +74,11 @@ internal sealed class Tournaments
         return (await List(call)).Find(tournament => (string)tournament["name"]! == name) ?? throw new Refusal(DoesNotExist);
     }
 
-    /// <summary>
-    /// The list that a player sees, with one tournament of each type that is offered to them: one with a prize to collect, else the one that the
-    /// player has joined, else an open one, else the next one.
-    /// </summary>
+    /// <summary>For each type offered to the player: the joined tournament until its prize is collected, else an open one, else the next.</summary>
     private async Task<List<JsonObject>> List(Call call)
     {
         List<Entry> entries = await Entry.Read(call);
-        // The game handles one tournament at a time, so a new one is only open once the prizes of all earlier ones are collected.
+        // The game handles one tournament at a time, so no other is open until its prize is collected.
         bool isFree = entries.TrueForAll(entry => entry.State == EntryState.Collected);
         double range = entries.Count == 0 ? 0.0 : entries[^1].Range;
         List<JsonObject> list = [];
@@ -170,13 +163,12 @@ internal sealed class Tournaments
         await new Entry(name, slot.Goal, bucket, team, level, range, 0.0, 0, call.Now, slot.Ends, EntryState.Running, call.Device).Add(call);
     }
 
-    /// <summary>The level that the player will reach with normal playing time. It is estimated from the last result of the same goal and the time that it took.</summary>
+    /// <summary>Estimates the level that the player will reach with normal playing time, from the last result of the same goal.</summary>
     private static double Expect(List<Entry> entries, string goal, double range)
     {
         bool isCard = goal == Scale.Card;
         Entry? last = entries.FindLast(entry => entry.Goal == goal && entry.State != EntryState.Running && entry.Value > 0.0);
-        // Without an earlier result, the level for stages and cash is estimated from the first stage of the player's best league. A new player
-        // improves with each run, so more is expected. One who has played long hardly gets beyond the old best, so a little less is expected.
+        // Without a result: new players get beyond the first stage of their best league, experienced players almost reach that stage.
         if (last == null)
             return isCard ? 61.0 : (RangeLevels * range) + (range < PremiumRange ? 20.0 : -10.0);
         double usual = (last.Ends - last.Joined) / 60_000.0 / 8.0;
@@ -184,10 +176,7 @@ internal sealed class Tournaments
         return Math.Max(Scale.Level(goal, last.Value) - (Rivals.LevelsOfTime * Math.Log(zeal)), isCard ? 40.0 : (RangeLevels * range) - 10.0);
     }
 
-    /// <summary>
-    /// Takes a free place that another player has left, else one in the newest team of the bucket. Each is taken with a single statement, so that two
-    /// players who join at the same time don't get the same one.
-    /// </summary>
+    /// <summary>Takes a free place in a team. Find and take a place in one statement, because others may join at the same time.</summary>
     private static async Task<long> Team(Call call, string tournament, long bucket)
     {
         Row? left = await call.Work.First(
@@ -258,7 +247,7 @@ internal sealed class Tournaments
         await Entry.Close(call, entry.Tournament);
     }
 
-    /// <summary>Hands the prize over to one device. The same device may ask again, because it may not have received the first answer.</summary>
+    /// <summary>Gives the prize to one device, which may ask again if the answer was lost.</summary>
     private static async Task Collect(Call call)
     {
         Entry entry = await Need(call);

@@ -46,7 +46,7 @@ internal sealed class Crowd
             Clock = clock,
             Log = Console.WriteLine,
         });
-        // 330 names like those in a real save after four weeks, so that these saves compress about as well as real ones.
+        // Names like those in a real save, so that these saves compress about as well as real ones.
         string[] parts = ["Engine", "Wheels", "Brakes", "Gears", "Nitro", "Skill", "Card", "Boost", "Perk", "Trophy", "Daily"];
         string[] ends = ["Count", "UpgradeLv", "Time", "Level", "Current", "Max"];
         words = [.. Enumerable.Range(0, 330).Select(i => parts[i % parts.Length] + ends[i / parts.Length % ends.Length] + parts[i / 7 % parts.Length] + i)];
@@ -133,10 +133,7 @@ internal sealed class Crowd
         }
     });
 
-    /// <summary>
-    /// Four tables of the game's state. They are about as long as a real player's and compress about as well. About a fifth of the numbers
-    /// changes from one upload to the next.
-    /// </summary>
+    /// <summary>Four tables of a saved game, about as long and as compressible as a real player's.</summary>
     private Dictionary<string, string> Texts(int number) => new()
     {
         ["intPrefs"] = "{" + string.Join(',', words.Select((word, i) => $"\"{word}\":{(i * i * 7919 % 10_007) + (i % 10 == number % 10 ? number : 0)}")) + "}",

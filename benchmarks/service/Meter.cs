@@ -12,17 +12,11 @@ using Npgsql;
 namespace ServiceBenchmark;
 
 /// <summary>Lets many players make the same call for a while, and prints what that cost.</summary>
-/// <param name="postgres">
-/// The connection string of the database server; null for SQLite. The last column of the results is what a call adds to the server's
-/// write-ahead log. With SQLite, it is everything that this process writes during a call.
-/// </param>
+/// <param name="postgres">The connection string of the database server; null for SQLite.</param>
 /// <param name="process">The process id of the database server, to measure its processor time.</param>
 internal sealed class Meter(string? postgres, int? process)
 {
-    /// <summary>
-    /// A prime number, so that every player makes one call before the first player makes a second one. It is large, so that successive calls
-    /// don't use neighbouring rows of the tables.
-    /// </summary>
+    /// <summary>A prime number, so that all players take turns. It is large, so that successive calls don't use neighbouring rows.</summary>
     private const long Step = 7_368_787;
 
     private long next;
@@ -36,7 +30,7 @@ internal sealed class Meter(string? postgres, int? process)
 
     public async Task Run(string what, Func<int, Task<byte[]>> call, int players, int callers, TimeSpan time)
     {
-        // Make a checkpoint before each measurement, so that all begin alike: the database logs a whole page at its first change after a checkpoint.
+        // The database logs more after a checkpoint, so every measurement starts with a checkpoint.
         if (postgres != null)
             await Ask("CHECKPOINT");
         await Spread(call, players, callers, time / 10);
@@ -74,6 +68,7 @@ internal sealed class Meter(string? postgres, int? process)
         return [.. all.SelectMany(times => times)];
     }
 
+    /// <summary>Bytes written so far: to the server's write-ahead log or, with SQLite, by this whole process.</summary>
     private async Task<long> Log() => postgres != null ? Convert.ToInt64(await Ask("SELECT pg_current_wal_lsn() - '0/0'::pg_lsn"), CultureInfo.InvariantCulture)
         : OperatingSystem.IsLinux() ? long.Parse(File.ReadLines("/proc/self/io").First(line => line.StartsWith("wchar", StringComparison.Ordinal)).Split(' ')[1], CultureInfo.InvariantCulture)
         : 0;

@@ -8,9 +8,8 @@ using Backend.Tests;
 using Server;
 using ServiceBenchmark;
 
-// Measures what the service's calls cost with many players. All arguments are optional, in this order: "sqlite" or "postgres" to measure
-// only one of the two databases, the number of players, the seconds for each kind of call, the number of calls at the same time, and
-// the name of a single kind of call to measure.
+// Measures what the service's calls cost with many players. Optional arguments, in this order: the only database to measure ("sqlite" or
+// "postgres"), players, seconds for each kind of call, calls at the same time, the only kind of call to measure.
 string which = args.ElementAtOrDefault(0) ?? "";
 int players = Number(1, 100_000);
 int seconds = Number(2, 15);

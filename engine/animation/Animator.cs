@@ -94,7 +94,7 @@ public sealed class Animator : Component
             Play(clip.Next);
     }
 
-    /// <summary>Calls the events that are due. Returns false if one of them has stopped the clip, started it again or started another one.</summary>
+    /// <summary>Calls the events that are due. Returns false if an event has stopped, restarted or replaced the clip.</summary>
     private bool GoesOnAfterEvents(Clip clip, float upTo)
     {
         float after = fired;

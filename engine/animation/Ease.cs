@@ -2,7 +2,7 @@ using System;
 
 namespace Engine;
 
-/// <summary>Functions for tweens. Each takes the share of the time that is over, and returns the share of the way that is done.</summary>
+/// <summary>Easing functions for tweens. Time and result are 0 at the start and 1 at the end.</summary>
 public static class Ease
 {
     public static float Linear(float t) => t;

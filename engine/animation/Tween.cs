@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>A value that moves from 0 to 1. Each frame computes it from the clock, so that rounding errors don't add up.</summary>
+/// <summary>A value that moves from 0 to 1 over time.</summary>
 public sealed class Tween : Waitable
 {
     private static readonly List<Tween> running = [];
@@ -33,8 +33,8 @@ public sealed class Tween : Waitable
     private double Now => unscaled ? Clock.UnscaledTimeAsDouble : Clock.TimeAsDouble;
 
     /// <summary>
-    /// Calls <paramref name="apply"/> now with 0, and after the delay in every frame until the value is 1. By default it also runs while game
-    /// time stands still. If the owner's object is switched off, the tween jumps to its end, so that nothing stays half-way.
+    /// Calls <paramref name="apply"/> now with 0, and after the delay in every frame until the value is 1. If the owner's object is switched
+    /// off, the tween jumps to its end.
     /// </summary>
     public static Tween Run(Component owner, double seconds, Action<float> apply, Func<float, float>? ease = null, bool unscaled = true, double delay = 0.0, Action? done = null)
     {

@@ -10,8 +10,7 @@ namespace Engine;
 public sealed class AssetBundle
 {
     /// <summary>
-    /// The largest asset in bytes. A damaged or hostile archive of a few kilobytes can claim an asset of gigabytes, and <see cref="Bytes"/> would
-    /// reserve memory for it.
+    /// The largest allowed asset, in bytes. A damaged or hostile archive can claim gigabytes, and <see cref="Bytes"/> would reserve that memory.
     /// </summary>
     private const long MaxAsset = 256L * 1024 * 1024;
 

@@ -48,7 +48,7 @@ public static class BundleCache
         }
     }
 
-    /// <summary>The file for a version of a bundle. The address is hashed, because it may contain characters that no file name can have.</summary>
+    /// <summary>The file of a bundle. The address is hashed, because a file name can't contain '/'.</summary>
     internal static string? PathOf(string url, int version) =>
         Folder is { } folder ? Path.Combine(folder, $"{NameOf(url)}-{version}{Ending}") : null;
 

@@ -3,7 +3,7 @@ using System.Threading.Tasks;
 
 namespace Engine;
 
-/// <summary>Fetches a version of a bundle: from the download cache if it is there, else from the web. A routine can wait for it.</summary>
+/// <summary>Fetches a version of a bundle from the download cache, else from the web.</summary>
 public sealed class BundleRequest : Waitable
 {
     /// <summary>If the server doesn't tell the length of the answer, this many bytes count as half of the progress.</summary>

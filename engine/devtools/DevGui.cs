@@ -5,10 +5,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Draws developer tools. Components call these methods in every frame, in their <see cref="Component.OnDevGui"/> step. The methods draw, and
-/// return what was pressed. Positions are UI units from the upper left, y down.
+/// Draws developer tools. Call these methods in <see cref="Component.OnDevGui"/>, in every frame. Positions are UI units from the upper
+/// left, y down.
 /// </summary>
-/// <remarks>It only runs if the game was started with --dev.</remarks>
 public static class DevGui
 {
     private static readonly List<Item> items = [];
@@ -28,7 +27,7 @@ public static class DevGui
     /// <summary>Draws a text on a dark background, from its upper left corner.</summary>
     public static void Box(RectangleF place, string text, Color? ink = null) => items.Add(new Item(place, text, ItemKind.Box, Ink: ink));
 
-    /// <summary>Draws a button. Returns true in the frame in which it is released, if the finger was pressed on it and is still on it.</summary>
+    /// <summary>Draws a button. Returns true in the frame in which a tap on it ends.</summary>
     public static bool Button(RectangleF place, string text, Color? ground = null)
     {
         bool isDown = isHeld && Contains(place, pressed) && Contains(place, pointer);
@@ -76,7 +75,7 @@ public static class DevGui
         World.RunDevGui();
     }
 
-    /// <summary>Returns an element that takes a tap on a developer tool, so that the game doesn't get it. The point is in UI units, y up.</summary>
+    /// <summary>Returns an element that keeps taps on developer tools from the game. The point is in UI units, y up.</summary>
     internal static RectTransform? HitAt(Vector2 point)
     {
         for (int i = 0; i < items.Count; i++)

@@ -103,10 +103,7 @@ public sealed class Camera : Component
 
     private Vector2 PixelSize => Target == null ? new Vector2(Screen.Width, Screen.Height) : new Vector2(Target.Width, Target.Height);
 
-    /// <summary>
-    /// Where a point of the world appears: pixels of the game's rectangle from its lower left, and the distance ahead
-    /// of the camera, which is negative for what lies behind it.
-    /// </summary>
+    /// <summary>X and Y are pixels from the lower left of the game's rectangle. Z is the distance ahead of the camera, negative behind it.</summary>
     public Vector3 WorldToScreen(Vector3 point, bool bent = true)
     {
         Vector3 seen = Vector3.Transform(bent ? BendNow.Apply(point) : point, View());

@@ -31,7 +31,7 @@ public sealed class Material(string name)
 
     public string Name { get; } = name;
 
-    /// <summary>Meshes are sorted by it. It has ten bits: two materials may share an id, which only costs a few more changes of material.</summary>
+    /// <summary>Ten bits, only for sorting meshes: two materials may have the same id.</summary>
     internal uint Id { get; } = (uint)Interlocked.Increment(ref lastId) & 1023;
 
     /// <summary>Follows <see cref="Bend"/>.</summary>

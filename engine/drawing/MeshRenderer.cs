@@ -33,7 +33,7 @@ public sealed class MeshRenderer : Component
         }
     } = Color.White;
 
-    /// <summary>Transparent and additive meshes are drawn from far to near. This one is sorted as if it were this many metres nearer.</summary>
+    /// <summary>Draws a transparent or additive mesh later, as if it were this many metres nearer.</summary>
     public int DrawOrder { get; set; }
 
     /// <summary>Whether it throws a shadow where the light has shadows.</summary>

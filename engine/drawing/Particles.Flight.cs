@@ -97,7 +97,7 @@ public sealed partial class Particles
             Spawn(seconds * (i + 0.5f) / due);
     }
 
-    /// <summary>Makes a particle that has already flown for a part of this frame, so that a fast emitter leaves no gaps between frames.</summary>
+    /// <summary>Makes a particle that has already flown for <paramref name="ago"/> seconds, so that a fast emitter leaves no gaps.</summary>
     private void Spawn(float ago)
     {
         if (Count >= Capacity)

@@ -9,10 +9,7 @@ public static class Renderer
     private static Painter? painter;
     private static string lastFault = "";
 
-    /// <summary>
-    /// Draws the UI over the world in each frame. Positions on the canvas are UI units from the upper left of the game's rectangle, y down.
-    /// The rectangle's size is <see cref="Screen.UiSize"/>.
-    /// </summary>
+    /// <summary>Draws the UI over the world. Positions on the canvas are UI units from the upper left, y down.</summary>
     public static Action<SKCanvas>? DrawUi { get; set; } = UiRoot.DrawAll;
 
     /// <summary>Draws the developer tools over everything, in the same units.</summary>

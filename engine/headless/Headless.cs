@@ -8,13 +8,13 @@ public static class Headless
 {
     public const double FrameSeconds = 1.0 / 60.0;
 
-    /// <summary>Resets the engine, so that a new game can begin. If the game's assembly is given, its static fields are reset, too.</summary>
+    /// <summary>Resets the engine. If the game's assembly is given, its static fields are reset, too.</summary>
     public static void Start(Assembly? game = null, DateTime? date = null)
     {
         Loop.Reset();
         if (game != null)
             StaticState.Reset(game);
-        // Build each scene in one frame. With a time limit, a busy computer would need more frames, and no two runs would be the same.
+        // Build each scene in one frame, so that all computers need the same number of frames.
         Scenes.BackgroundBudget = 0.0;
         Clock.RunByHand(date ?? new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc));
     }
@@ -25,7 +25,7 @@ public static class Headless
             Loop.Frame(seconds);
     }
 
-    /// <summary>Runs frames until some seconds have passed or a condition is true. Returns whether it became true. No frame runs while the game is paused.</summary>
+    /// <summary>Runs frames for some seconds. Returns true as soon as the condition is met.</summary>
     public static bool Run(double seconds, Func<bool>? until = null)
     {
         double end = Clock.UnscaledTimeAsDouble + seconds - (FrameSeconds / 2);

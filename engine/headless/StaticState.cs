@@ -89,7 +89,7 @@ public static class StaticState
             for (int i = 0; i < old.Length; i++)
                 old[i] = fixedOnes[i].Field.GetValue(null);
             Run(initialiser);
-            // Compiled code may have stored the object of a read-only field. So the old object stays, and gets the content of the new one.
+            // Compiled code may still use the old object of a read-only field, so copy the new values into that object.
             for (int i = 0; i < old.Length; i++)
             {
                 object? fresh = fixedOnes[i].Field.GetValue(null);
@@ -105,7 +105,7 @@ public static class StaticState
         {
             if (kept.GetType() != fresh.GetType() || kept is Delegate)
                 return false;
-            // An object with a finalizer owns a resource. The new object will free its own, so the old one keeps what it has.
+            // Don't copy the fields of an object with a finalizer: both objects would free the same resource.
             if (HasFinalizer(kept.GetType()))
                 return true;
             if (kept is Array into)

@@ -32,7 +32,7 @@ public static class Log
     public static void Error(string where, Exception exception) =>
         Write(LogLevel.Error, where + ": " + exception);
 
-    /// <summary>Returns the latest error and sets the count to 0. Tests call it after an error that they have caused on purpose.</summary>
+    /// <summary>Returns the latest error and sets the count to 0. For tests that cause an error on purpose.</summary>
     public static string TakeError()
     {
         lock (gate)

@@ -86,7 +86,7 @@ public abstract class Component
         World.Bury(this);
     }
 
-    /// <summary>Called once, when the object is first active, before all other steps. A component that is switched off gets this call, too.</summary>
+    /// <summary>Called once, when the object is first active, even if this component is switched off.</summary>
     protected internal virtual void OnCreated()
     {
     }
@@ -133,10 +133,7 @@ public abstract class Component
     {
     }
 
-    /// <summary>
-    /// Called with true when the window is minimised, and with false when the game goes on. If the computer sleeps, both calls come only after
-    /// it has woken up.
-    /// </summary>
+    /// <summary>Called when the window is minimised and when the game goes on. If the computer sleeps, both calls come after the sleep.</summary>
     protected internal virtual void OnPaused(bool paused)
     {
     }

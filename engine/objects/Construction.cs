@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>A scene or template that is being built. It lists its components, and activates them in the order of this list once all exist.</summary>
+/// <summary>A scene or template that is being built. Its components become active only when all of them exist.</summary>
 internal sealed class Construction(Scene scene)
 {
     private readonly List<Component> listed = [];

@@ -22,7 +22,7 @@ public sealed class RectTransform : Transform
     /// <summary>The active UI components of this object, so that drawing and taps needn't search for them.</summary>
     internal ElementParts Parts { get; } = new();
 
-    /// <summary>The point of the parent to which the lower left corner is attached, as a share of the parent's size; (0, 0) is lower left.</summary>
+    /// <summary>Where in the parent the element's lower left corner is attached: (0, 0) is lower left, (1, 1) upper right.</summary>
     public Vector2 AnchorMin
     {
         get => anchorMin;
@@ -35,7 +35,7 @@ public sealed class RectTransform : Transform
         set => Set(ref anchorMax, value);
     }
 
-    /// <summary>The point of the element that lies at its position, as a share of its size. The element turns and scales around it.</summary>
+    /// <summary>The point around which the element turns and scales: (0, 0) is lower left, (1, 1) upper right.</summary>
     public Vector2 Pivot
     {
         get => pivot;
@@ -58,7 +58,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>An offset that is added to the element's place. Animations use it, because no layout changes it; zero is the normal place.</summary>
+    /// <summary>Moves the element away from its normal place, for animations. Layouts don't change this value.</summary>
     public Vector2 Shift
     {
         get => shift;
@@ -78,10 +78,7 @@ public sealed class RectTransform : Transform
         set => Set(ref sizeDelta, value);
     }
 
-    /// <summary>
-    /// Width and height. They are correct even before the first frame. But while a scene or template is being built, layouts wait, so sizes
-    /// that a layout sets may still be wrong.
-    /// </summary>
+    /// <summary>Width and height. While a scene or template is being built, layouts wait, so the size may still be wrong.</summary>
     public Vector2 Size
     {
         get
@@ -174,7 +171,7 @@ public sealed class RectTransform : Transform
         Pivot = to;
     }
 
-    /// <summary>Whether a point lies on the element. The point is in UI units from the lower left of the game's rectangle, y up.</summary>
+    /// <summary>Whether a point lies on the element. The point is in UI units from the game's lower left corner.</summary>
     public bool Contains(Vector2 world)
     {
         Vector3 p = ToLocal(new Vector3(world, 0f));

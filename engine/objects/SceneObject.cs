@@ -9,7 +9,7 @@ public sealed class SceneObject
     private readonly List<Component> components = [];
     private bool active = true;
 
-    /// <summary>Makes an object in its parent's scene; without a parent, in the scene that is being built, or else in the active one.</summary>
+    /// <summary>Without a parent, the object joins the scene that is being built, or else the active scene.</summary>
     public SceneObject(string name, Transform? parent = null, bool ui = false)
     {
         Name = name;

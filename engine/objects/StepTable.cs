@@ -16,7 +16,7 @@ internal enum StepKinds
     DevGui = 16,
 }
 
-/// <summary>Orders the frame steps of a component among those of others: lower numbers come first. Without the attribute the number is 0.</summary>
+/// <summary>Components with lower numbers get their frame steps first. Without this attribute the number is 0.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class StepOrderAttribute(int order) : Attribute
 {

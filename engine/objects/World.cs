@@ -60,7 +60,7 @@ public static class World
         return result;
     }
 
-    /// <summary>Finds the first object with this name in the loaded scenes. It is slow: use it for building and tests, never in each frame.</summary>
+    /// <summary>Finds the first object with this name in the loaded scenes. Too slow to call in every frame.</summary>
     public static SceneObject? FindObject(string name, bool includeInactive = true)
     {
         foreach (Scene scene in Scenes.Loaded)

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The key of the packed tables. It comes from the build, so that the game and the packer always have the same one.</summary>
+/// <summary>The key of the packed tables. The build gives the same key to the game and the packer.</summary>
 public static class AESKey
 {
     private const string Setting = "ContentKey";

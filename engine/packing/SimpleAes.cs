@@ -4,8 +4,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Encrypts texts for storage. The result is Base64: a random first block, then the encrypted UTF-8 bytes.</summary>
-/// <remarks>Each object has a single random first block: make a new object for each text to encrypt.</remarks>
+/// <summary>Encrypts texts for storage. Make a new object for each text to encrypt, because an object always uses the same IV.</summary>
 public sealed class SimpleAes : IDisposable
 {
     private const int IvBytes = 16;
@@ -19,8 +18,8 @@ public sealed class SimpleAes : IDisposable
     public string Encrypt(string unencrypted) => Convert.ToBase64String(Encrypt(Encoding.UTF8.GetBytes(unencrypted)));
 
     /// <summary>
-    /// Throws <see cref="FormatException"/> or <see cref="CryptographicException"/> for nearly every text that <see cref="Encrypt(string)"/>
-    /// hasn't made. A few such texts can be decrypted by chance: the result is nonsense.
+    /// For a text that <see cref="Encrypt(string)"/> hasn't made, throws <see cref="FormatException"/> or <see cref="CryptographicException"/>,
+    /// or in rare cases returns nonsense.
     /// </summary>
     public string Decrypt(string encrypted) => Encoding.UTF8.GetString(Decrypt(Convert.FromBase64String(encrypted)));
 

@@ -14,7 +14,7 @@ internal sealed unsafe class DesktopHost : IDisposable
     /// <summary>If more time than this passes between two frames, the computer has slept: no frame is that slow.</summary>
     private const double SleepSeconds = 10.0;
 
-    /// <summary>How often the running game checks whether it was started a second time, and how often that second start checks for an answer.</summary>
+    /// <summary>The running game looks for a second start this often. The second start looks for the answer as often.</summary>
     private const int CallMilliseconds = 250;
 
     /// <summary>The second start gives up after this many checks. A game that is building its first scene can't answer at once.</summary>
@@ -88,10 +88,7 @@ internal sealed unsafe class DesktopHost : IDisposable
         display.Dispose();
     }
 
-    /// <summary>
-    /// Runs at a second start, while the game is running already: brings the window of the running game to the front. If that game doesn't
-    /// answer, or if this start should restore a saved game, the player gets a message instead.
-    /// </summary>
+    /// <summary>Called when the game is running already: brings its window to the front, or else shows a message.</summary>
     private static int ShowRunning(string title, string folder, LaunchOptions options)
     {
         int left = CallPatience;
@@ -119,8 +116,7 @@ internal sealed unsafe class DesktopHost : IDisposable
         DateTime lastDate = Clock.UtcNow;
         while (!Loop.IsQuitting)
         {
-            // Some systems stop the stopwatch while the computer sleeps, so compare the dates to notice a sleep. Do this before events.Take,
-            // which reports what else happened during the sleep, such as the lock of the screen.
+            // Compare dates to notice a sleep, because the stopwatch may have stopped. Do this before events.Take reports what happened meanwhile.
             DateTime date = Clock.UtcNow;
             bool slept = (date - lastDate).TotalSeconds > SleepSeconds;
             if (slept)
@@ -146,8 +142,7 @@ internal sealed unsafe class DesktopHost : IDisposable
             last = now;
             FitWindow();
             memory.Follow();
-            // Two kinds of late frames don't mean that drawing is slow: those in which a scene is built, and those of a covered window,
-            // for which the system may slow the game down.
+            // While a scene is being built or the window is covered, frames may be late although drawing is fast.
             if (Scenes.Loads.Count == 0 && !events.IsCovered)
                 pace.Add(seconds, Math.Min(Screen.TargetFrameRate, display.RefreshRate));
             display.Graphics.Samples.AreSeveral = pace.HasTime;
@@ -208,9 +203,7 @@ internal sealed unsafe class DesktopHost : IDisposable
         }
     }
 
-    /// <summary>
-    /// Tells the system where the caret is, so that the list from which Japanese, Korean and Chinese words are chosen opens beside it.
-    /// </summary>
+    /// <summary>Tells the system where to open its list of Japanese, Korean or Chinese words: beside the caret.</summary>
     private void ShowCaret(TextField field)
     {
         int height = display.PixelSize.Height;

@@ -66,15 +66,14 @@ internal sealed unsafe class Display : IDisposable
 
     public static Display Open(string title, int width, int height, bool offscreen)
     {
-        // On Linux, SDL can draw without a display; on other systems the window stays hidden. SDL wouldn't see an environment variable that is
-        // set here, so use a hint.
+        // On Linux, SDL can draw without a display; on other systems the window stays hidden.
         if (offscreen && OperatingSystem.IsLinux())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
-        // SDL reports a pen as a mouse. If it also reported the pen as a finger, the pen's first tap would never end.
+        // A pen already counts as a mouse. It must not count as a finger, too.
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
-        // A click that brings the window to the front also counts in the game: a player who comes from another program needn't click twice.
+        // A click that brings the window to the front also counts in the game.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoGraphicsException(SDL_GetError() ?? "no display");
@@ -97,9 +96,7 @@ internal sealed unsafe class Display : IDisposable
         return display;
     }
 
-    /// <summary>
-    /// Makes the GL context. Set the window's size before this call: some drivers don't notice a later change until a picture was shown.
-    /// </summary>
+    /// <summary>Makes the GL context. Set the window's size first: some drivers notice a later change too late.</summary>
     public void Begin()
     {
         try
@@ -132,8 +129,7 @@ internal sealed unsafe class Display : IDisposable
             SDL_SyncWindow(window);
             if (PixelSize != planned)
             {
-                // The desktop has changed the window's size. Copy the picture again, now to the middle of the new size. Don't leave this to the
-                // next frame, because that one takes long.
+                // The desktop has resized the window. Copy the picture to the new middle now, because the next frame takes long.
                 SDL_GL_SwapWindow(window);
                 Copy(picture);
             }
@@ -205,7 +201,7 @@ internal sealed unsafe class Display : IDisposable
             DriverMemory.Keep();
         // Skia also looks for EGL's own calls. Hide them: under X11 it crashes if it finds them.
         using GRGlInterface? calls = GRGlInterface.CreateOpenGl(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        // Without AvoidStencilBuffers Skia fills new paths in a large picture with four samples for each pixel: fast on a graphics card, 80 ms on a processor.
+        // When the processor draws, new paths in a large picture take 80 ms without AvoidStencilBuffers.
         GRContext? skia = calls == null ? null : GRContext.CreateGl(calls, new GRContextOptions { AvoidStencilBuffers = IsSoftware });
         if (skia == null)
             throw new NoGraphicsException("the UI can't draw on " + gl.GetStringS(StringName.Renderer));

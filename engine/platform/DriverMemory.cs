@@ -3,10 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>
-/// Lets the process keep the memory that a software graphics driver allocates and frees in every frame. By default each large
-/// block goes back to Linux at once and is mapped again page by page, which takes up to a quarter of the frame.
-/// </summary>
+/// <summary>Keeps freed memory for reuse. Otherwise a software graphics driver spends up to a quarter of each frame on getting new memory.</summary>
 internal static partial class DriverMemory
 {
     private const int TrimThreshold = -1;

@@ -7,10 +7,7 @@ namespace Engine;
 /// <summary>Limits the number of frames in a second. Drivers may ignore vertical sync, so the loop can't rely on it.</summary>
 internal sealed class FrameLimiter
 {
-    /// <summary>
-    /// The length of the precise wait that follows the normal sleep. A normal sleep may end late, but by less than this. The precise wait
-    /// is no longer than necessary, because it wakes the processor every millisecond.
-    /// </summary>
+    /// <summary>The precise wait after a normal sleep. It must be longer than the possible delay of the sleep, but it costs processor time.</summary>
     private const double PreciseSeconds = 0.002;
 
     private long due = Stopwatch.GetTimestamp();

@@ -3,10 +3,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// The part of a window that shows the game. The game fills a window whose shape is between 9:21 and 3:4; in others it is in the middle.
-/// If the window is wider than high, the game has the shape of a phone, 9:16.
-/// </summary>
+/// <summary>The part of a window that shows the game: the middle part, if the window is too wide or too high.</summary>
 internal readonly record struct GameRectangle(int X, int Y, int Width, int Height)
 {
     private const float Narrowest = 9f / 21f;

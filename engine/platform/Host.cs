@@ -13,16 +13,16 @@ public static class Host
     /// <summary>The file of a saved game that replaces the present one (<c>--restore</c>); null without this option.</summary>
     public static string? Restored { get; private set; }
 
-    /// <summary>A web address to open in the game. It comes from the command line, either of this start or of a second one while the game runs.</summary>
+    /// <summary>A web address to open in the game. It comes from the command line of this start or a later one.</summary>
     public static string? Address { get; private set; }
 
     /// <summary>Called when an address comes while the game runs.</summary>
     public static Action<string>? AddressCame { get; set; }
 
-    /// <summary>Runs the game until it ends; the answer is the exit code of the process.</summary>
+    /// <summary>Runs the game until it ends, and returns the exit code.</summary>
     /// <param name="title">The name of the window and of the player's folder.</param>
     /// <param name="args">The command line.</param>
-    /// <param name="start">Registers the scenes and loads the first one; gets the name of a scene to begin with, if one was asked for.</param>
+    /// <param name="start">Registers all scenes. Loads the scene with the given name; null stands for the usual first scene.</param>
     public static int Run(string title, string[] args, Action<string?> start)
     {
         LaunchOptions options;
@@ -54,8 +54,8 @@ public static class Host
         }
         catch (Exception e)
         {
-            // The game can't go on. The log file gets the error, and a box tells the player why the window is gone.
             Log.Error("The game had to end", e);
+            // The window has disappeared, so tell the player why.
             if (!options.IsScripted)
                 Show(title, "The game had to end: " + e.GetBaseException().Message);
             return 1;
@@ -69,7 +69,7 @@ public static class Host
         AddressCame?.Invoke(address);
     }
 
-    /// <summary>Tells the player why there is no window: in the console, and in a message box for players who started the game with a double click.</summary>
+    /// <summary>Tells the player why there is no window. The message box is for players without a console.</summary>
     internal static void Tell(string title, string message)
     {
         Console.Error.WriteLine(message);

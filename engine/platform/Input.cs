@@ -10,7 +10,7 @@ public static class Input
     private static readonly List<Touch> touches = [];
     private static readonly List<KeyPress> presses = [];
 
-    /// <summary>The touches of this frame, the oldest first. Touches that end in this frame are included, so the same id may be there twice.</summary>
+    /// <summary>The touches of this frame, oldest first. Ending touches are included, so an id may appear twice.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
 
     public static int TouchCount => touches.Count;
@@ -75,11 +75,7 @@ public static class Input
         return false;
     }
 
-    /// <summary>
-    /// Takes the events since the last frame. A touch that was both pressed and lifted since then is pressed in this frame and ends
-    /// in the next one, so that no quick click gets lost. The next touch may begin in the frame in which this one ends: otherwise
-    /// quick clicks would arrive later and later.
-    /// </summary>
+    /// <summary>Takes the events since the last frame. No touch begins and ends in the same frame, so that quick clicks don't get lost.</summary>
     internal static void BeginFrame()
     {
         AgeTouches();

@@ -15,7 +15,7 @@ internal enum InputKind
 
 internal readonly record struct InputEvent(InputKind Kind, int Id = 0, TouchPhase Phase = default, Vector2 Position = default, KeyPress Press = default, string? Text = null);
 
-/// <summary>Sends the player's input to the game: the window, a scripted run or a test calls it. The input counts from the next frame on.</summary>
+/// <summary>Sends real or simulated input to the game. The input counts from the next frame on.</summary>
 public static class InputFeed
 {
     internal static List<InputEvent> Pending { get; } = [];

@@ -4,10 +4,7 @@ namespace Engine;
 
 /// <summary>The window's place, kept for the next start.</summary>
 /// <param name="Place">The window's place when it isn't maximised.</param>
-/// <param name="Frame">
-/// The frame that the desktop draws around the window. The next start needs it before its window is visible, but the system reports it only
-/// for a visible window.
-/// </param>
+/// <param name="Frame">The frame that the desktop draws around the window. The system doesn't report it before the window is visible.</param>
 /// <param name="IsMaximised">Whether the window was maximised.</param>
 internal readonly record struct KeptWindow(WindowPlace Place, WindowFrame Frame, bool IsMaximised)
 {

@@ -2,10 +2,7 @@ using System;
 
 namespace Engine;
 
-/// <summary>
-/// Watches whether frames come in time, and switches smooth edges off if they don't. Without a graphics card smooth edges take
-/// half the time of a frame, and a race without jerks is worth more.
-/// </summary>
+/// <summary>Switches smooth edges off if frames come late. Without a graphics card, smooth edges take half the time of a frame.</summary>
 /// <param name="hasTime">Whether to begin with smooth edges.</param>
 internal sealed class Pace(bool hasTime = true)
 {
@@ -23,8 +20,7 @@ internal sealed class Pace(bool hasTime = true)
     private double calm;
 
     /// <summary>
-    /// After this many seconds in which most frames came in time, smooth edges are tried again. The time doubles with each try, because the
-    /// player can see the edges change.
+    /// Smooth edges return after this many seconds in which most frames came in time. Then the time doubles, because players notice each change.
     /// </summary>
     private double patience = 60.0;
 

@@ -4,10 +4,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>
-/// Carries out the option <c>--call</c>: calls a method without arguments, written as Type.Method. The method is static or belongs to a
-/// component of the scene.
-/// </summary>
+/// <summary>Carries out the option <c>--call</c>: calls a static method or a component's method, without arguments.</summary>
 internal static class ScriptedCall
 {
     public static void Run(ScriptStep step)

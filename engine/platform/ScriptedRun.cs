@@ -32,7 +32,7 @@ internal sealed class ScriptedRun
         Rng.Seed(options.Seed);
         (int width, int height) = options.Size ?? (LaunchOptions.UsualWidth, LaunchOptions.UsualHeight);
         Screen.Resize(width, height);
-        // Scenes are built at once and not over several frames, so that the run is the same on slow and fast computers.
+        // Build each scene in one frame, so that the run is the same on slow and fast computers.
         Scenes.BackgroundBudget = 0.0;
         if (options.Data != null)
             DataFolder.Open(options.Data);

@@ -10,17 +10,14 @@ internal sealed unsafe partial class Wayland(SDL_Window* window) : WindowSystem(
     /// <summary>The number of the request wl_surface.set_input_region.</summary>
     private const uint SetClickable = 5;
 
-    /// <summary>
-    /// Wayland lets no program raise its window, or know that it is minimised. But a window that is hidden and shown again opens in front.
-    /// </summary>
+    /// <summary>Wayland lets no program raise its window. But a window that is hidden and shown again opens in front.</summary>
     public override void BringToFront()
     {
         if ((SDL_GetWindowFlags(Window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0)
             return;
         SDL_HideWindow(Window);
         SDL_ShowWindow(Window);
-        // Some desktops let clicks pass through a window that was hidden, even after it is shown again. With null as its input region, all of
-        // the window is clickable.
+        // On some desktops, clicks would now pass through the window. A null input region makes the window clickable again.
         nint region = 0;
         Call(SDL_GetPointerProperty(SDL_GetWindowProperties(Window), SDL_PROP_WINDOW_WAYLAND_SURFACE_POINTER, 0), SetClickable, &region);
     }

@@ -23,20 +23,14 @@ internal sealed unsafe partial class Win32 : WindowSystem
         answerOfSdl = SetWindowLongPtrW(handle, Answerer, &Answer);
     }
 
-    /// <summary>
-    /// Allows the running game to bring its window to the front. Windows gives this right only to the program that the player has just started,
-    /// which passes it on here.
-    /// </summary>
+    /// <summary>Lets the running game bring its window to the front. Only a program that was just started can allow this.</summary>
     public static void LetOthersComeForward()
     {
         if (OperatingSystem.IsWindows())
             _ = AllowSetForegroundWindow(Anybody);
     }
 
-    /// <summary>
-    /// Receives every message to the window. When the session ends, the game saves before this method returns: after that, Windows may end
-    /// the process at any moment.
-    /// </summary>
+    /// <summary>Receives the window's messages. At the end of the session, Windows may end the process as soon as this method returns.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
     private static nint Answer(nint handle, uint message, nint isTrue, nint more)
     {

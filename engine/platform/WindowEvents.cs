@@ -150,7 +150,7 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
         int width;
         int height;
         SDL_GetWindowSize(window, &width, &height);
-        // Fingers count from 1, because touch 0 is the mouse: a finger and the mouse button may be down at the same time.
+        // Fingers count from 1, because touch 0 is the mouse.
         InputFeed.Touch(id + 1, phase, Place(place, told.x * width, told.y * height));
     }
 

@@ -9,10 +9,7 @@ namespace Engine;
 /// <summary>Opens the window where the player left it, but always fully visible on a connected screen.</summary>
 internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
 {
-    /// <summary>
-    /// A new place of the window counts once it hasn't changed for this time. When a window is maximised, the system reports the new size first
-    /// and the state later.
-    /// </summary>
+    /// <summary>A new place counts after this time without a change: when a window is maximised, its size changes before its flags.</summary>
     private const double SettledSeconds = 0.5;
 
     private const SDL_WindowFlags Elsewhere =
@@ -26,10 +23,7 @@ internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
     /// <summary>The factor by which the system enlarges everything on a screen with small pixels.</summary>
     private float Scale => MathF.Max(SDL_GetDisplayContentScale(SDL_GetDisplayForWindow(window)), 1f);
 
-    /// <summary>
-    /// Stands in for the window's real frame, which the system tells only once the window is visible. It is larger than on most systems, so that
-    /// there is room for the real one.
-    /// </summary>
+    /// <summary>A guess, larger than most frames. The system tells the real frame only once the window is visible.</summary>
     private WindowFrame UsualFrame => new(Top: (int)(40 * Scale), Left: 8, Bottom: 8, Right: 8);
 
     private bool IsMaximised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
@@ -62,9 +56,7 @@ internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
     }
 
     /// <summary>Gives the window its place before it shows.</summary>
-    /// <param name="size">
-    /// The size that the command line asks for. If it is null, the window gets its last size or, without one, the usual size.
-    /// </param>
+    /// <param name="size">The size from the command line. Null restores the last size.</param>
     public void Restore((int Width, int Height)? size)
     {
         KeptWindow? last = size == null ? Read() : null;

@@ -2,13 +2,10 @@ using System;
 
 namespace Engine;
 
-/// <summary>A rectangle on the desktop, such as a window without its frame, or the part of a screen that windows may use.</summary>
+/// <summary>A rectangle on the desktop. A window's rectangle doesn't include its frame.</summary>
 internal readonly record struct WindowPlace(int X, int Y, int Width, int Height)
 {
-    /// <summary>
-    /// The nearest place at which the whole window and its frame are visible. A window that is too big first shrinks around its middle, with
-    /// the same proportions.
-    /// </summary>
+    /// <summary>The nearest place at which the whole window and its frame are visible. A window that is too big shrinks.</summary>
     public WindowPlace Within(in WindowPlace area, in WindowFrame frame)
     {
         int left = area.X + frame.Left;

@@ -3,10 +3,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>
-/// What the game needs from the desktop beyond SDL. X11, Wayland and Windows have classes of their own; other systems use this one. The classes for
-/// X11 and Windows also save the game if the session ends without asking the game to close. For Wayland <see cref="WaylandWatch"/> does that.
-/// </summary>
+/// <summary>What the game needs from the desktop beyond SDL. The classes X11, Win32 and WaylandWatch save the game when the session ends.</summary>
 internal unsafe class WindowSystem(SDL_Window* window)
 {
     protected SDL_Window* Window => window;

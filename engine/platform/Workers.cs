@@ -7,10 +7,7 @@ using System.Threading.Tasks;
 
 namespace Engine;
 
-/// <summary>
-/// Runs long work, such as building meshes, on other threads. They have a lower priority than the game itself and than a graphics driver that
-/// draws with the processor. Not counting the threads of <see cref="RunAlone"/>, they use at most half of the processor's cores.
-/// </summary>
+/// <summary>Runs long work, such as building meshes, on threads with a lower priority than the game.</summary>
 public static partial class Workers
 {
     /// <summary>On Linux <see cref="Thread.Priority"/> has no effect. This "nice" value gives a thread a third of the usual processor time.</summary>
@@ -26,7 +23,7 @@ public static partial class Workers
 
     public static Task Run(Action work) => factory.StartNew(work);
 
-    /// <summary>Runs endless work, or work that must not wait for other work, on a thread of its own with the same low priority.</summary>
+    /// <summary>Use it for work that never ends, or that must not wait for other work.</summary>
     public static void RunAlone(string name, Action work) => new Thread(() =>
     {
         if (OperatingSystem.IsLinux())
@@ -45,8 +42,7 @@ public static partial class Workers
 
         public Crew(int size)
         {
-            // When the process ends, its libraries free their data, and a thread that still reads a font would crash. So the end waits until
-            // each thread has finished its present work, and the lock keeps them from starting more.
+            // When the process ends, libraries free data that work may still read. Let running work finish, and start no new work.
             AppDomain.CurrentDomain.ProcessExit += (_, _) => working.TryEnterWriteLock(PatienceMilliseconds);
             for (int i = 0; i < size; i++)
                 RunAlone("Worker", Work);
@@ -54,9 +50,7 @@ public static partial class Workers
 
         protected override void QueueTask(Task task) => waiting.Add(task);
 
-        /// <summary>
-        /// If a thread waits for work that hasn't begun, it does this work itself, instead of waiting for all work that was queued earlier.
-        /// </summary>
+        /// <summary>If a thread waits for work that hasn't begun, it does this work itself.</summary>
         protected override bool TryExecuteTaskInline(Task task, bool taskWasPreviouslyQueued) => TryExecuteTask(task);
 
         protected override IEnumerable<Task> GetScheduledTasks() => waiting.ToArray();

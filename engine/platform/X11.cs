@@ -22,10 +22,7 @@ internal sealed unsafe partial class X11 : WindowSystem
     /// <summary>Marks a message as the player's wish. Many desktops refuse the same wish of a program.</summary>
     private const nint ByPlayer = 2;
 
-    /// <summary>
-    /// At the end of a session the display may be closed before the game is asked to end. The next call that uses the display then ends
-    /// the process. The error handler runs just before that and saves the game.
-    /// </summary>
+    /// <summary>The desktop may close the display without asking the game to end. Then the error handler saves the game.</summary>
     public X11(SDL_Window* window)
         : base(window)
     {
@@ -62,9 +59,8 @@ internal sealed unsafe partial class X11 : WindowSystem
     }
 
     /// <summary>
-    /// Whether an event of a button counts. X11 reports each click twice: from the mouse, and from the pointer that the mouse moves. Some window
-    /// managers, such as Openbox, delay the pointer's event so long that SDL would count a second click. So for buttons 1 to 3 only the
-    /// pointer's event counts. A pen's own events count, too, because SDL reads the pen from them.
+    /// Whether SDL gets an event of a button. X11 reports each click twice, for the mouse and for the pointer, and SDL may count both. But SDL
+    /// needs a pen's own events.
     /// </summary>
     internal static bool Counts(int button, bool isOfPointer, bool isPen) => button > RightButton || isOfPointer || isPen;
 

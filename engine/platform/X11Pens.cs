@@ -15,7 +15,7 @@ internal static unsafe partial class X11Pens
         nint pressure = X11.XInternAtom(display, "Abs Pressure", onlyIfExists: 0);
         bool found = false;
         int count;
-        // Ask for all devices: asking for a single one that was unplugged meanwhile would be an X11 error, which ends the game.
+        // Ask for all devices: asking for a device that was just unplugged would end the game.
         Device* all = XIQueryDevice(display, AllDevices, &count);
         for (int i = 0; i < count; i++)
         {

@@ -4,8 +4,7 @@ using System.Collections.Generic;
 namespace Engine;
 
 /// <summary>
-/// All running routines and delayed calls, resumed once a frame in the order in which they were started. Only a routine that waits for another
-/// one may be resumed out of order: as soon as the other one has finished.
+/// All running routines and delayed calls. They resume once a frame in the order of their start, or right after the routine they waited for.
 /// </summary>
 internal static class Routines
 {

@@ -5,10 +5,7 @@ using System.Linq;
 
 namespace Engine;
 
-/// <summary>
-/// Measures the time of each part of a frame, and of the steps and routines of each type of component. It measures while it is set as
-/// <see cref="Loop.Costs"/>.
-/// </summary>
+/// <summary>Measures the time of each part of a frame and of each type of component, while it is set as <see cref="Loop.Costs"/>.</summary>
 public sealed class FrameCosts
 {
     private const int Dearest = 8;
@@ -19,10 +16,7 @@ public sealed class FrameCosts
     private long stepBegan;
     private int frames;
 
-    /// <summary>
-    /// Milliseconds in an average frame: one line for the parts of a frame, one for the types of components. Each line lists only those that
-    /// take the most time, the longest first.
-    /// </summary>
+    /// <summary>Lists the parts of a frame and the types of components that take the most time, in milliseconds a frame.</summary>
     public string Report() => $"{List(parts, static part => part)}\n{List(components, static type => type.Name)}";
 
     internal void BeginFrame()

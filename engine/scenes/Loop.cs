@@ -60,9 +60,7 @@ public static class Loop
         Costs?.EndPart("OnDestroyed and new scenes");
     }
 
-    /// <summary>
-    /// Runs instead of a frame while the window is minimised. The game stands still, but if any code has asked to save, that still happens.
-    /// </summary>
+    /// <summary>Runs instead of a frame while the window is minimised. The game stands still, but can save.</summary>
     public static void Idle()
     {
         using Lock.Scope alone = running.EnterScope();
@@ -91,10 +89,7 @@ public static class Loop
             Settings.FlushNow();
     }
 
-    /// <summary>
-    /// Call it when the computer has slept and is awake again. The game gets no message before the sleep, so the components learn only now that
-    /// the game lost the focus and was paused. While they are told, the clock shows the date at which the sleep began.
-    /// </summary>
+    /// <summary>Call it after the computer has slept. While it reports the pause to the components, the clock shows when the sleep began.</summary>
     public static void WakeUp(DateTime asleepSince)
     {
         // The window is minimised: the game was paused before the sleep and stays paused.
@@ -120,11 +115,8 @@ public static class Loop
         World.Tell(c => c.OnFocus(focused), "focus step");
     }
 
-    /// <summary>Asks every active component to save its state and ends the game after this frame. All is saved when this method returns.</summary>
-    /// <remarks>
-    /// Another thread may call it if the main thread hangs outside of a frame, for example when the desktop has ended. While a frame runs, the
-    /// call waits for the end of the frame.
-    /// </remarks>
+    /// <summary>Saves the game before this method returns. The game ends after this frame.</summary>
+    /// <remarks>Another thread may call it if the main thread hangs outside of a frame. The call waits until a running frame has ended.</remarks>
     public static void Quit()
     {
         using Lock.Scope alone = running.EnterScope();
@@ -181,10 +173,7 @@ public static class Loop
         }
     }
 
-    /// <summary>
-    /// Runs the calls that are waiting now. Calls that they post in turn run in the next frame: otherwise a call that keeps posting itself
-    /// would never let this frame end.
-    /// </summary>
+    /// <summary>Runs only the calls that wait now. Otherwise a call that posts itself again would never let this frame end.</summary>
     private static void RunPosted()
     {
         int waiting;

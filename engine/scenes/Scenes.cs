@@ -9,7 +9,7 @@ public static class Scenes
 {
     private const double UsualBudget = 6.0;
 
-    /// <summary>An ending scene is cleared at most this often. Once may not be enough, because objects can create others when they end.</summary>
+    /// <summary>An ending scene is cleared up to this many times, because objects can create others when they end.</summary>
     private const int LastRounds = 10;
 
     private static readonly Dictionary<string, Func<Scene, IEnumerator>> builders = [];

@@ -2,10 +2,7 @@ using System;
 
 namespace Engine;
 
-/// <summary>
-/// Lowers the volume of blocks that are too loud. It knows the next block before it returns the present one, so it lowers the volume in time:
-/// no sample exceeds the ceiling, and none is cut off.
-/// </summary>
+/// <summary>Lowers the volume of blocks that are too loud. To begin in time, it returns each block one call late.</summary>
 internal sealed class Limiter(int blockLength)
 {
     private const float Ceiling = 0.95f;

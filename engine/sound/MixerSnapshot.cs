@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A set of levels for all groups of a mixer, to which the mixer can blend. They are added to the groups' own levels.</summary>
+/// <summary>Levels for all groups of a mixer, added to the groups' own levels.</summary>
 public sealed class MixerSnapshot
 {
     private readonly Mixer mixer;

@@ -8,8 +8,7 @@ namespace Engine;
 internal readonly record struct OggHead(int Rate, int Channels, int First, int Frames)
 {
     /// <summary>
-    /// The file's comments LOOPSTART and LOOPLENGTH say which part of it is the loop. The sound before and after that part is never played. It is
-    /// in the file because the compression would otherwise harm the seam of the loop.
+    /// The file's comments LOOPSTART and LOOPLENGTH name the part that is played. The sound around it protects the loop's seam from the compression.
     /// </summary>
     private const string StartTag = "LOOPSTART=";
     private const string LengthTag = "LOOPLENGTH=";

@@ -10,7 +10,7 @@ namespace Engine;
 /// <summary>A sound that a <see cref="SoundSource"/> can play.</summary>
 public sealed class SoundClip
 {
-    /// <summary>Frames that are kept before and after each decoded piece. A voice with a changed pitch needs them at the piece's ends.</summary>
+    /// <summary>Extra frames before and after each decoded piece, to interpolate at its ends.</summary>
     internal const int Margin = 2;
 
     /// <summary>Seconds that must be decoded before the clip begins.</summary>
@@ -22,7 +22,7 @@ public sealed class SoundClip
     /// <summary>All loaded clips by their files. Names aren't enough, because another assets folder has sounds of its own.</summary>
     private static readonly Dictionary<string, SoundClip> loaded = [];
 
-    /// <summary>The path at the time of loading. Later reads in the background use the same file, even if the assets folder has changed.</summary>
+    /// <summary>The full path, because <see cref="Assets.Folder"/> may change before the file is decoded.</summary>
     private readonly string file;
 
     private readonly OggHead head;
@@ -93,10 +93,7 @@ public sealed class SoundClip
         return clip;
     }
 
-    /// <summary>
-    /// Returns the decoded samples around a frame, with their margins, and the frames at which they begin and end. Returns null if that part
-    /// isn't decoded yet.
-    /// </summary>
+    /// <summary>Returns the samples around a frame, with margins, or null if they aren't decoded yet.</summary>
     internal short[]? PieceAt(int frame, out int from, out int to)
     {
         if (stream != null)
@@ -149,7 +146,7 @@ public sealed class SoundClip
         });
     }
 
-    /// <summary>Decodes the next tenth of a second. The main thread and a background thread both call this; the lock lets one in at a time.</summary>
+    /// <summary>Decodes the next tenth of a second. The main thread and a background thread both call this.</summary>
     private void UnpackNext()
     {
         lock (gate)
@@ -204,7 +201,7 @@ public sealed class SoundClip
         Volatile.Write(ref ready, Ready + (samples.Length / Channels));
     }
 
-    /// <summary>Fills the margins for a loop: the one at the beginning with the last frames, the one at the end with the first frames.</summary>
+    /// <summary>Fills each margin with frames from the clip's other end, for a loop.</summary>
     private void CloseSeam()
     {
         int margin = Math.Min(Margin, Frames) * Channels;

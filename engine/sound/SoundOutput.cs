@@ -107,10 +107,7 @@ public static unsafe class SoundOutput
         SoundSource.Reset();
     }
 
-    /// <summary>
-    /// Opens the sound card only while there may be something to hear. An open card wakes the processor hundreds of times a second, even for
-    /// silence: ten times the work that a minimised game does otherwise.
-    /// </summary>
+    /// <summary>Opens the sound card only while sound may be heard: an open card wakes the processor hundreds of times a second.</summary>
     private static void OpenOrClose()
     {
         bool wanted = usesCard && !isPaused && !isMuted;

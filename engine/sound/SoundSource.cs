@@ -37,10 +37,7 @@ public sealed class SoundSource : Component
     /// <summary>Plays the clip from its beginning, even if it is already playing.</summary>
     public void Play() => PlayDelayed(0f);
 
-    /// <summary>
-    /// Plays the clip after some seconds of real time. If another clip was started in the same frame and lasts exactly that long, this clip
-    /// begins where that one ends.
-    /// </summary>
+    /// <summary>Plays the clip after some seconds of real time. To let it follow another clip without a gap, start both in the same frame.</summary>
     public void PlayDelayed(double seconds)
     {
         // This source or another one has just started the same clip: let it play on, and don't start it twice.

@@ -5,10 +5,7 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>
-/// Decodes a long clip while it plays, always one piece ahead: a whole track can take more than twenty megabytes.
-/// The first piece is kept, so that the clip can begin at any time. Only one source at a time can play the rest of it.
-/// </summary>
+/// <summary>Decodes a long clip while it plays, to save memory. Only one source at a time can play more than the first piece.</summary>
 internal sealed class SoundStream : IThreadPoolWorkItem
 {
     private const int PieceSeconds = 2;
@@ -48,10 +45,7 @@ internal sealed class SoundStream : IThreadPoolWorkItem
     /// <summary>Decodes the first piece, so that the clip can begin. The background decodes the following ones in time.</summary>
     public void Prepare() => Unpack(0);
 
-    /// <summary>
-    /// Returns the decoded piece that contains a frame, with its margins, and the frames at which it begins and ends. Returns null if it isn't
-    /// decoded yet.
-    /// </summary>
+    /// <summary>Returns the piece that contains a frame, with margins, or null if that piece isn't decoded yet.</summary>
     public short[]? PieceAt(int frame, out int from, out int to)
     {
         int index = frame / pieceFrames;
@@ -108,7 +102,7 @@ internal sealed class SoundStream : IThreadPoolWorkItem
         }
     }
 
-    /// <summary>Fills the margins for a loop: copies the first frames behind the last one, and the last frames before the first one.</summary>
+    /// <summary>Fills the margins at the clip's ends with frames from the other end, for a loop.</summary>
     private void CloseSeam(Piece last, int frames)
     {
         int margin = Margin * head.Channels;

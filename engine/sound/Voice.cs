@@ -29,7 +29,7 @@ internal sealed class Voice
 
     public bool IsEnding { get; private set; }
 
-    /// <summary>Starts a clip at a frame of the output. A joining clip continues another one that ends there, so it isn't faded in.</summary>
+    /// <summary>Starts a clip at a frame of the output. A joining clip continues another clip and isn't faded in.</summary>
     public void Start(SoundSource from, SoundClip what, float volume, long at, bool joining, bool oneShot)
     {
         Source = from;

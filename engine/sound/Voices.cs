@@ -7,14 +7,12 @@ namespace Engine;
 /// <summary>All clips that play now, mixed block by block. The main thread and the sound thread both use this class.</summary>
 internal static class Voices
 {
-    /// <summary>A block lasts about 5 ms. Each change of volume takes one block, and so does the fading of a stopped sound.</summary>
+    /// <summary>A block lasts about 5 ms. Each change of volume takes one block.</summary>
     public const int BlockFrames = 256;
 
     private const int Most = 64;
 
-    /// <summary>
-    /// The least number of seconds between two starts of the same clip, except for loops. Two starts closer together sound like one very loud clip.
-    /// </summary>
+    /// <summary>The least number of seconds between two starts of a clip, except for loops. Closer starts sound like one very loud clip.</summary>
     private const double Apart = 0.06;
 
     private static readonly Lock gate = new();

@@ -26,10 +26,7 @@ public static class Assets
         return reader.ReadToEnd();
     }
 
-    /// <summary>
-    /// Reads a large file once and keeps the result until the file changes, so that a new game in the same process needn't read it again.
-    /// Callers must not change the result.
-    /// </summary>
+    /// <summary>Reads a large file once and keeps the result until the file changes. Callers must not change the result.</summary>
     public static T Once<T>(string name, Func<T> read)
         where T : class
     {

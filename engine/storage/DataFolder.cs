@@ -4,19 +4,13 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>
-/// The folder of the player's own files: settings, downloads, the log. Each folder belongs to one player: with another folder, the game starts
-/// as another player.
-/// </summary>
+/// <summary>The folder with the files of one player: settings, downloads, the log. With another folder, the game starts as another player.</summary>
 public static class DataFolder
 {
     /// <summary>Null while nothing is kept on disk, as in most tests and tools.</summary>
     public static string? Path { get; private set; }
 
-    /// <summary>
-    /// Whether nothing can be saved: either the folder can't be written to, or an unreadable save is in the way and can't be moved. The game
-    /// can be played, but its progress is lost when it ends.
-    /// </summary>
+    /// <summary>Whether nothing can be saved: the progress is then lost when the game ends. Checked only when the folder is opened.</summary>
     public static bool IsClosed { get; private set; }
 
     /// <summary>The system's usual data folder for a game of this name.</summary>
@@ -36,12 +30,9 @@ public static class DataFolder
     /// <summary>Whether a name from outside can be used as a file name, without leading to another folder.</summary>
     public static bool IsPlainName(string name) => name.Length > 0 && name is not ("." or "..") && name.AsSpan().IndexOfAny('/', '\\', ':') < 0;
 
-    /// <summary>Replaces a file. Even if the process ends in the middle, no half-written file takes its place.</summary>
-    /// <param name="path">The file.</param>
-    /// <param name="content">Its new content.</param>
+    /// <summary>Replaces a file. Even after a crash, the file is never half-written.</summary>
     /// <param name="backup">
-    /// The file that gets the old content. If the process ends right after that, there is no file at <paramref name="path"/>, but a complete
-    /// ".new" file beside it.
+    /// The file that gets the old content. With a backup, a crash can leave no file at <paramref name="path"/>, but a complete ".new" file.
     /// </param>
     public static void Replace(string path, ReadOnlySpan<byte> content, string? backup = null)
     {
@@ -79,9 +70,7 @@ public static class DataFolder
     /// <summary>Writes a small text file beside the settings, as <see cref="Keep"/> does.</summary>
     public static void KeepText(string name, string text) => Keep(name, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>
-    /// Writes a small file beside the settings. If the disk is full or read-only, the old file stays, and the game goes on.
-    /// </summary>
+    /// <summary>Writes a small file beside the settings. If that fails, the old file stays and a warning is logged.</summary>
     public static void Keep(string name, ReadOnlySpan<byte> content)
     {
         if (Path == null)

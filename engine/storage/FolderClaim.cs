@@ -36,9 +36,9 @@ internal sealed class FolderClaim : IDisposable
         }
     }
 
-    /// <summary>Calls the game that runs with this folder, and waits until it has read the call. Returns false if it doesn't answer.</summary>
-    /// <param name="text">A message for the running game; may be empty.</param>
-    /// <param name="wait">Waits for a moment. Returns false when it is time to give up.</param>
+    /// <summary>Sends a message to the game that runs with this folder. Returns whether that game has read the message.</summary>
+    /// <param name="text">The message; may be empty.</param>
+    /// <param name="wait">Waits for a moment. Returns false to give up.</param>
     public static bool Call(string folder, string text, Func<bool> wait)
     {
         string path = Path.Combine(folder, CallName);
@@ -74,7 +74,7 @@ internal sealed class FolderClaim : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // The second start may just have given up and deleted the file, or a virus scanner may have locked it. The next check looks again.
+            // The file may be locked, or may just have been deleted. The next check looks again.
             return null;
         }
     }

@@ -3,9 +3,7 @@ using System.IO;
 
 namespace Engine;
 
-/// <summary>
-/// A file to which lines are added. On Linux and macOS only its owner can read it. When it is full it is renamed to ".old", and a new one begins.
-/// </summary>
+/// <summary>A file to which lines are added. A full file is renamed to ".old", and a new file begins.</summary>
 public sealed class Journal(string path, long fullBytes = 1_000_000) : IDisposable
 {
     private FileStream? file;
@@ -13,7 +11,7 @@ public sealed class Journal(string path, long fullBytes = 1_000_000) : IDisposab
     /// <summary>Why the latest line could not be written; null if it was written.</summary>
     public string? Problem { get; private set; }
 
-    /// <summary>Adds a line, which must end with a line break. If the disk is full or read-only, the line is lost, but the game goes on.</summary>
+    /// <summary>Adds a line, which must end with a line break. If writing fails, the line is lost, and <see cref="Problem"/> says why.</summary>
     public void Write(ReadOnlySpan<byte> line)
     {
         try
@@ -42,7 +40,7 @@ public sealed class Journal(string path, long fullBytes = 1_000_000) : IDisposab
 
     private FileStream Open()
     {
-        // No buffer: otherwise a line that could not be written would be written again, and fail again, when the file is closed.
+        // No buffer: otherwise Dispose would try to write a failed line again, and throw.
         var options = new FileStreamOptions { Mode = FileMode.Append, Access = FileAccess.Write, Share = FileShare.ReadWrite, BufferSize = 0 };
         if (!OperatingSystem.IsWindows())
         {

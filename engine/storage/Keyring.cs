@@ -7,8 +7,8 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>The key store of the desktop, used through its command-line program. The store has one entry for each player's folder.</summary>
-/// <remarks>Secrets are only sent through pipes, because every user of the computer can see the arguments of a program.</remarks>
+/// <summary>The key store of the desktop, with one entry for each player's folder.</summary>
+/// <remarks>Send secrets only through pipes: every user of the computer can see the arguments of a program.</remarks>
 internal static class Keyring
 {
     private const int PatienceMs = 3000;
@@ -40,9 +40,7 @@ internal static class Keyring
         return false;
     }
 
-    /// <summary>
-    /// Returns the output of a program; null if it is missing, fails or takes too long, for example because it asks the player for a password.
-    /// </summary>
+    /// <summary>Returns the output of a program; null if the program is missing, fails or takes too long.</summary>
     private static string? Run(string program, string[] arguments, string input = "")
     {
         var start = new ProcessStartInfo(program, arguments) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };

@@ -5,7 +5,7 @@ using System.Security.Cryptography;
 
 namespace Engine;
 
-/// <summary>The file for secrets. On Linux and macOS only its owner can read it; on Windows the system encrypts it for this user.</summary>
+/// <summary>The file for secrets, protected from other users of the computer.</summary>
 internal static partial class SecretFile
 {
     private const string Name = "secrets";

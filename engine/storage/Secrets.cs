@@ -4,10 +4,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>
-/// Tokens, keys and passwords of the player. The system's own store keeps them where there is one, else a file that only the player can read.
-/// Use it only on the main thread.
-/// </summary>
+/// <summary>The player's tokens, keys and passwords, in the system's key store or else in a file. Only for the main thread.</summary>
 public static class Secrets
 {
     private static Dictionary<string, string>? values;

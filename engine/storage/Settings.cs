@@ -35,14 +35,10 @@ public static class Settings
 
     public static void DeleteAll(Predicate<string> isMeant) => Store.DeleteAll(isMeant);
 
-    /// <summary>Asks for everything to be saved: it is written to disk in the background, after the steps of this frame.</summary>
-    /// <remarks>
-    /// So even if the game is killed, all changes of a frame are saved, or none of them: a payment is never saved without the thing that was
-    /// bought.
-    /// </remarks>
+    /// <summary>Saves everything in the background, after the steps of this frame.</summary>
+    /// <remarks>All changes of a frame are saved together or not at all: never a payment without the thing that was bought.</remarks>
     /// <param name="then">
-    /// Called in a later frame, once everything is on disk. For actions that must not happen before the change is saved. If the disk is full,
-    /// they wait. If nothing can be saved at all (<see cref="DataFolder.IsClosed"/>), they run all the same.
+    /// Called in a later frame, once everything is on disk. If <see cref="DataFolder.IsClosed"/> is true, the call doesn't wait for the disk.
     /// </param>
     public static void Flush(Action? then = null)
     {
@@ -64,7 +60,7 @@ public static class Settings
         if (!asked)
             return;
         TellFlushing();
-        // The listeners may have asked to save, too. Their values are written below, so drop the request: otherwise every frame would write.
+        // The listeners may have called Flush. Drop that request: otherwise every frame would write.
         asked = false;
         Store.Flush();
         foreach (Action then in waiting)

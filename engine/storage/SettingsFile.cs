@@ -5,16 +5,13 @@ using System.Threading;
 
 namespace Engine;
 
-/// <summary>
-/// A settings store that is saved to a file in the player's data folder, with one backup. Unreadable files are renamed and kept.
-/// </summary>
+/// <summary>A settings store that is saved to a file, with one backup. Unreadable files are renamed and kept.</summary>
 public sealed class SettingsFile : SettingsStore
 {
     public const string Name = "settings.json";
 
     /// <summary>
-    /// The name of a setting that says that all settings files were unreadable. It exists until the next successful login. The key to the
-    /// player's account was in those files, so it is lost, too.
+    /// This setting exists after all settings files were unreadable, until a login succeeds. The key to the player's account is lost, too.
     /// </summary>
     public const string Loss = "SaveLost";
 
@@ -23,9 +20,7 @@ public sealed class SettingsFile : SettingsStore
     /// </summary>
     public const int NewLoss = 1;
 
-    /// <summary>
-    /// Value of <see cref="Loss"/> once there may be new progress: a copy that is found later replaces it only if the player agrees.
-    /// </summary>
+    /// <summary>Value of <see cref="Loss"/> once there may be new progress: the game then asks the player before it uses a copy.</summary>
     public const int KnownLoss = 2;
 
     /// <summary>How long to wait for locked files, for all of them together.</summary>
@@ -43,16 +38,14 @@ public sealed class SettingsFile : SettingsStore
 
     private SettingsFile(string folder) => path = Path.Combine(folder, Name);
 
-    /// <summary>
-    /// Whether a file that may hold the player's progress can neither be read nor moved. Then nothing is saved, to keep that file.
-    /// </summary>
+    /// <summary>Whether nothing is saved, to keep an unreadable settings file that can't be renamed.</summary>
     internal bool IsBlocked { get; private set; }
 
     private string Backup => path + ".backup";
 
     /// <summary>
-    /// Loads the settings file, else its ".new" file, else its backup: the first one that is whole. It never fails: if there is none, the store is
-    /// empty, except for <see cref="Loss"/> if unreadable files were set aside.
+    /// Loads the first readable file of these: settings, ".new", backup. If there is none, the store is empty or only contains
+    /// <see cref="Loss"/>.
     /// </summary>
     public static SettingsFile Open(string folder)
     {
@@ -105,10 +98,7 @@ public sealed class SettingsFile : SettingsStore
         Loop.Post(then);
     }
 
-    /// <summary>
-    /// Copies all values as they are now, for the next write. Returns false if there is nothing to write: all of them are on disk already, or
-    /// <see cref="IsBlocked"/> is true.
-    /// </summary>
+    /// <summary>Copies the present values for the next write. Returns false if there is nothing to write.</summary>
     private bool TakeSnapshot()
     {
         lock (snapshots)
@@ -162,7 +152,7 @@ public sealed class SettingsFile : SettingsStore
     {
         lock (snapshots)
         {
-            // Either this write has failed, or there are newer values that only the next write saves. The calls may be waiting for those.
+            // The calls may wait for values that aren't on disk yet.
             if (writtenNumber < latestNumber)
                 return;
             waiting.ForEach(Loop.Post);
@@ -181,7 +171,7 @@ public sealed class SettingsFile : SettingsStore
     private void Load()
     {
         patienceEnd = Environment.TickCount64 + PatienceMs;
-        // The process may have ended between the two moves of DataFolder.Replace: then the ".new" file is whole and the old one is the backup.
+        // If the process ended between the two moves of DataFolder.Replace, the ".new" file is newer than the backup.
         string[] files = [path, path + ".new", Backup];
         if (Array.Exists(files, Read))
             return;
@@ -210,7 +200,7 @@ public sealed class SettingsFile : SettingsStore
         return true;
     }
 
-    /// <summary>Returns false if it may help to try again in a moment. With a fault in the content it returns true: that fault stays.</summary>
+    /// <summary>Returns false if another try may help. For damaged content, the method returns true and a fault.</summary>
     private bool TryRead(string file, out string? fault)
     {
         try
@@ -225,7 +215,7 @@ public sealed class SettingsFile : SettingsStore
         }
     }
 
-    /// <summary>Renames an unreadable file to make room for a new one. Its content is kept, since it can perhaps be repaired by hand.</summary>
+    /// <summary>Renames an unreadable file instead of deleting it: perhaps it can be repaired by hand.</summary>
     private void SetAside(string file, string fault)
     {
         int number = 1;

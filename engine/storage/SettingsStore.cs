@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Texts, whole numbers and floats by key, held in memory.</summary>
 public class SettingsStore
 {
-    /// <summary>Why the latest values can't be written to disk, so that the game can tell the player; null if there is no problem.</summary>
+    /// <summary>Why the latest values can't be written to disk; null if there is no problem.</summary>
     public string? Problem { get; private protected set; }
 
     /// <summary>A value is a string, an int or a float; a key has one value of one kind.</summary>

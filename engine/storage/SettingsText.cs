@@ -8,7 +8,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The stored form of the settings: JSON with a checksum over all its bytes, so that even a single wrong bit is noticed.</summary>
+/// <summary>The stored form of the settings: JSON with a checksum over all its bytes.</summary>
 internal static class SettingsText
 {
     public const int Version = 1;

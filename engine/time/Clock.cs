@@ -25,10 +25,7 @@ public static class Clock
 
     public static float UnscaledTime => (float)UnscaledTimeAsDouble;
 
-    /// <summary>
-    /// Real seconds since the start. They also pass within a frame, and while game time stands still. On a stepped clock they only pass from frame
-    /// to frame.
-    /// </summary>
+    /// <summary>Real seconds since the start. They also pass within a frame, except on a stepped clock.</summary>
     public static double RealtimeSinceStartup => IsByHand ? UnscaledTimeAsDouble : sinceStart.Elapsed.TotalSeconds;
 
     /// <summary>How fast game time runs: 1 normal, 0 stopped.</summary>
@@ -51,9 +48,7 @@ public static class Clock
     /// <summary>The number of finished frames, whether they were drawn or not.</summary>
     public static int RenderedFrameCount { get; internal set; }
 
-    /// <summary>
-    /// While a film is recorded: its frames per second. Every frame then counts as the same time, however long it really takes. 0 is real time.
-    /// </summary>
+    /// <summary>The frames per second of a film that is recorded: all its frames count as equally long. 0 means real time.</summary>
     public static int CaptureFrameRate { get; set; }
 
     /// <summary>True for a clock that a test or a scripted run steps.</summary>
@@ -85,9 +80,7 @@ public static class Clock
     /// <summary>Changes the date of a stepped clock, as if the player had changed the date of the computer.</summary>
     public static void SetDate(DateTime utc) => handDate = utc.AddSeconds(-UnscaledTimeAsDouble);
 
-    /// <summary>
-    /// Makes a call for an event that happened earlier, but that the game only notices now. During the call, the date is that of the event.
-    /// </summary>
+    /// <summary>Makes a call about a past event. During the call, <see cref="UtcNow"/> is the date of that event.</summary>
     internal static void TellAsOf(DateTime utc, Action call)
     {
         told = utc;

@@ -4,10 +4,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// Marks an element through which nothing can be seen while it is fully opaque. The world isn't drawn behind covers that hide the top or the
-/// bottom of the window in its whole width. If a cover hides the whole window, the UI behind it isn't drawn, either.
-/// </summary>
+/// <summary>Marks an element that hides everything behind it while it is fully opaque, so that the game can draw less.</summary>
 public sealed class Cover : Component
 {
     /// <summary>The rounding error that is allowed when edges are compared, in UI units.</summary>
@@ -18,10 +15,7 @@ public sealed class Cover : Component
     /// <summary>Height of the strip below the upper edge that can still be seen through, in UI units. Round corners need it.</summary>
     public float Open { get; set; }
 
-    /// <summary>
-    /// The part of the window's height where the world can be seen, in UI units from the lower edge. Covers that are narrower than the window
-    /// are ignored.
-    /// </summary>
+    /// <summary>The part of the window's height where the world can be seen, in UI units from the lower edge.</summary>
     internal static (float From, float To) Gap()
     {
         float from = 0f;

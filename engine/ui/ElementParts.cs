@@ -1,9 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// The active UI components of one element, so that drawing, taps and layout needn't search for them. The raycaster is kept here even while it
-/// is disabled.
-/// </summary>
+/// <summary>The active UI components of one element, for quick access. A disabled raycaster is kept here, too.</summary>
 internal sealed class ElementParts
 {
     /// <summary>The graphic that is drawn first. <see cref="Graphic.Next"/> leads to the others.</summary>

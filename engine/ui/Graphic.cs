@@ -12,7 +12,7 @@ public abstract class Graphic : Component
     /// <summary>Tint and opacity.</summary>
     public virtual Color Color { get; set; } = Color.White;
 
-    /// <summary>Whether the element stops taps from reaching elements behind it. If false, taps pass through it unless it has a pointer handler.</summary>
+    /// <summary>Whether taps stop at this element even if it has no pointer handler.</summary>
     public bool CatchesTaps { get; set; }
 
     /// <summary>The next graphic on the same object, drawn over this one.</summary>
@@ -31,9 +31,7 @@ public abstract class Graphic : Component
             Leave(rect.Parts);
     }
 
-    /// <summary>
-    /// The matrix from the element's canvas space to pixels. It is only computed again after the element has moved or the window's size has changed.
-    /// </summary>
+    /// <summary>The matrix from the element's canvas space to pixels, cached until the element or the window changes.</summary>
     internal ref readonly SKMatrix MatrixFor(UiCanvas canvas)
     {
         RectTransform rect = Rect;

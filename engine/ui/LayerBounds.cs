@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Computes the part of the window that an element and its children can draw on, so that fading a small element needs only a small layer.</summary>
+/// <summary>Computes where an element and its children can draw, so that fading a small element needs only a small layer.</summary>
 internal static class LayerBounds
 {
     /// <summary>How far shadows, badges and outlines can reach beyond their elements, in UI units.</summary>

@@ -7,10 +7,7 @@ namespace Engine;
 /// <summary>The canvas on which a graphic draws. Its origin is the element's upper left corner, y is down, lengths are UI units.</summary>
 public sealed class UiCanvas
 {
-    /// <summary>
-    /// How pictures are scaled. Cached pictures need no mipmaps: they are drawn at half their size or more, unless their element is scaled to
-    /// less than an eighth.
-    /// </summary>
+    /// <summary>How pictures are scaled: without mipmaps, because cached pictures are rarely drawn at less than half their size.</summary>
     public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private const float ScaleSteps = 48f;
@@ -28,15 +25,14 @@ public sealed class UiCanvas
     /// <summary>Pixels of the window in one UI unit.</summary>
     public float PixelsPerUnit { get; private set; } = 1f;
 
-    /// <summary>An element that hides everything drawn before it. Null if there is none, or if it has been reached in this frame.</summary>
+    /// <summary>An element, still to be drawn, that hides everything drawn before it; null if there is none.</summary>
     internal RectTransform? Cover { get; set; }
 
     /// <summary>The opacity that comes from groups without <see cref="UiGroup.FadesAsOne"/>.</summary>
     public float Opacity { get; internal set; } = 1f;
 
     /// <summary>
-    /// The pixels per UI unit that a cached picture for this element should have. The number stays the same while the element pulses a little,
-    /// so that the picture needn't be drawn again in every frame. For larger changes of the element's scale, it changes by factors of 2.
+    /// The pixels per UI unit for a cached picture. The number ignores small changes of the element's scale, so that the picture can be used again.
     /// </summary>
     public float DrawnScale => Growth is > 0.5f and < 1.3f
         ? PixelsPerUnit
@@ -62,8 +58,7 @@ public sealed class UiCanvas
     }
 
     /// <summary>
-    /// Rounds the scale of an element to steps of 1 / <see cref="ScaleSteps"/>. The given point stays in its place. Letters are drawn again for
-    /// each new size: without the steps, a label that grows, or comes closer on the road, would need new letters in every frame.
+    /// Rounds the element's scale, so that a growing label doesn't need new letters in every frame. The given point stays in its place.
     /// </summary>
     internal void SteadyScale(Vector2 about)
     {

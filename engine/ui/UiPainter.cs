@@ -17,8 +17,7 @@ internal static class UiPainter
         float opacity = canvas.Opacity;
         if (parts.Group is { Opacity: < 1f } group)
         {
-            // canvas.Cover hides everything that is drawn before it, and it is never inside a partly transparent group. So skip the group if the
-            // cover is still to come.
+            // A cover that is still to come hides this group, because a cover is never inside a partly transparent group.
             if (group.Opacity <= UiGroup.Unseen || canvas.Cover != null)
                 return;
             if (group.FadesAsOne)

@@ -44,7 +44,7 @@ public sealed class WebRequest : Waitable
     /// <summary>The most seconds for the whole request with its answer; 0 waits without limit.</summary>
     public double Timeout { get; set; } = 30.0;
 
-    /// <summary>The most bytes that an answer may have. The game's services send far less: a larger answer is an error or an attack.</summary>
+    /// <summary>The most bytes that an answer may have. The game's services send far less.</summary>
     public int Largest { get; set; } = 8 * 1024 * 1024;
 
     public override bool IsDone => done;

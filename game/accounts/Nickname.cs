@@ -39,10 +39,7 @@ public static class Nickname
         set => refused.Value = value ? Value : "";
     }
 
-    /// <summary>
-    /// Whether the name looks like one that the game has made up, even if the player has typed it. If such a name is taken, the game makes up
-    /// another one.
-    /// </summary>
+    /// <summary>Whether the name looks like those that the game makes up, even if the player has typed it.</summary>
     public static bool IsMadeUp =>
         Value.Length == MadeUp.Length + Digits && Value.StartsWith(MadeUp, StringComparison.Ordinal) && !Value.AsSpan(MadeUp.Length).ContainsAnyExceptInRange('0', '9');
 

@@ -5,9 +5,7 @@ using Quorvi.PlayFabPhotonPlugin;
 using Quorvi.ProjectPluginParameters;
 
 /// <summary>Links a sign-in to the device's own account, or moves the player to the account that the sign-in leads to.</summary>
-/// <remarks>
-/// Meanwhile <see cref="CustomId"/> keeps the key to the device's own account. After an interruption the next start returns to that account.
-/// </remarks>
+/// <remarks>If the game ends meanwhile, the next start returns to the device's own account.</remarks>
 public sealed partial class PlayfabManager
 {
     private const string PendingMoveKey = "ReloadingToFacebookAccout";
@@ -28,9 +26,7 @@ public sealed partial class PlayfabManager
     /// <summary>The player's picture in the social network; null until it is loaded.</summary>
     public Picture? playerAvatar { get; private set; }
 
-    /// <summary>
-    /// The custom id of the device's own account while a sign-in is being linked or the player moves to another account; else empty.
-    /// </summary>
+    /// <summary>The custom id of the device's own account while linking a sign-in or changing accounts; otherwise empty.</summary>
     public string CustomId
     {
         get => Settings.GetString(PendingMoveKey);
@@ -41,15 +37,12 @@ public sealed partial class PlayfabManager
 
     private bool IsMoving => reloadToAccountResult != null;
 
-    /// <summary>
-    /// Whether the account here is linked to another player than the one who signs in. Then there is nothing to link, since each player has an
-    /// account of their own.
-    /// </summary>
+    /// <summary>Whether the account here belongs to another player than the one who signs in.</summary>
     public static bool BelongsToAnother(AccountType kind)
     {
         bool? friends = IsThere(ProfileClient.Social, PlayFabAuthentication.FacebookInfo?.facebookID);
         bool? games = IsThere(ProfileClient.Games, PlayFabAuthentication.GoogleInfo?.googleID);
-        // If the account has no identity of this kind yet, its identity of the other kind tells which player it belongs to.
+        // Without an identity of this kind, the other kind tells whose account this is.
         return (kind == AccountType.GoogleAccount ? games ?? friends : friends ?? games) == false;
 
         static bool? IsThere(ProfileClient client, string? owner) => owner == null ? null : owner == client.Id;
@@ -71,9 +64,7 @@ public sealed partial class PlayfabManager
             PlayFabAuthentication.LinkGooglePlay(SocialMedia.GooglePlayToken, [.. PlayerPrefsController.Tables], LinkAccountSuccess, LinkAccountFail);
     }
 
-    /// <summary>
-    /// Takes the social network's sign-in from the account that has it, and links it to this one. The player keeps this device's progress.
-    /// </summary>
+    /// <summary>Moves the social network's sign-in from another account to this account, which keeps its progress.</summary>
     public void OverrideFacebook(string token, Action<bool>? result)
     {
         if (StartOverride(AccountType.Facebook, result))
@@ -87,10 +78,7 @@ public sealed partial class PlayfabManager
             PlayFabAuthentication.OverrideGoogle([], OverrideSuccess, OverrideFail);
     }
 
-    /// <summary>
-    /// Moves the player to the account that a sign-in leads to, and loads its progress. If the sign-in has no account yet and the account here
-    /// belongs to another player, a new account is created.
-    /// </summary>
+    /// <summary>Moves the player to the account that a sign-in leads to, and loads its progress. May create that account.</summary>
     public void ReloadToFacebookAccount(AccountType kind, Action<bool>? result)
     {
         if (isLoggingIn || IsMoving)
@@ -190,7 +178,7 @@ public sealed partial class PlayfabManager
         if (user == null)
             GiveUp(identity);
         PlayerPrefsManager.EnableSend();
-        // The game has looked into the other account and logged in here again. That took this account over from any other device that was using it.
+        // The game has read the other account and logged in here again. That took this account over from other devices.
         if (user != null)
             TakeOver();
         LogInIfLost();
@@ -214,8 +202,7 @@ public sealed partial class PlayfabManager
     {
         PlayFabFriends.ForceUpdate();
         Settle();
-        // To get the sign-in, the game has logged in to the other account and then to this one again. That took this account over from any
-        // other device, on which the player may have played meanwhile.
+        // The game has changed the other account and logged in here again. That took this account over from other devices.
         TakeOver();
         Once.Take(ref overrideFacebookResult)?.Invoke(true);
     }
@@ -304,10 +291,7 @@ public sealed partial class PlayfabManager
         ReloadToAccountFailed();
     }
 
-    /// <summary>
-    /// If the game ended while a sign-in was being linked or the player was moving to another account, returns to the device's own account and
-    /// tells the player.
-    /// </summary>
+    /// <summary>If linking or moving was interrupted, returns to the device's own account and tells the player.</summary>
     private void EndMoveOfLastRun()
     {
         if (!ReloadingToAccount)

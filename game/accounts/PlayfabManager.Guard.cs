@@ -6,16 +6,10 @@ public sealed partial class PlayfabManager
 {
     private static int invalidTokenCount;
 
-    /// <summary>
-    /// Whether to tell the player that another device has taken the account over. After the player was told, it is false until this device
-    /// takes the account back.
-    /// </summary>
+    /// <summary>Whether to tell the player that another device has taken the account over. Once per takeover is enough.</summary>
     public bool CanShowSessionTicketPopup { get; set; } = true;
 
-    /// <summary>
-    /// Call it when this device has the account again. Another device may have saved meanwhile, so the saved games are compared before
-    /// anything is uploaded.
-    /// </summary>
+    /// <summary>Call it when this device has the account again. Compares the saved games, because another device may have saved.</summary>
     public void TakeOver()
     {
         CanShowSessionTicketPopup = true;
@@ -39,8 +33,7 @@ public sealed partial class PlayfabManager
         nextComparison?.Stop();
         // Don't ask the player now which saved game to keep: the other device is changing one of them.
         question?.Stop();
-        // This device can also get the account back without the popup below, for example by a sign-in. Compare the saved games then, too. But
-        // wait until a running login has ended: it may look into another account first, and it compares the saved games itself.
+        // The account can also come back without the popup below. Wait for a running login, which compares the saved games itself.
         nextComparison = CallLater(TakeOver, new WaitUntil(() => !PlayFabHelper.IsElsewhere && !isLoggingIn));
         if (CanShowSessionTicketPopup)
             Doorbell.Ring(Visitor.OtherDevice, static () => GUIController.instance.wrongSessionTicketPopup?.Show(), () => CanShowSessionTicketPopup && PlayFabHelper.IsElsewhere);

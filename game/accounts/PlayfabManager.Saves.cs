@@ -12,10 +12,7 @@ public sealed partial class PlayfabManager
     private Routine? nextComparison;
     private Routine? question;
 
-    /// <summary>
-    /// Asks the race to let the player choose between this device's saved game and one from another device. Raised again until there is an
-    /// answer.
-    /// </summary>
+    /// <summary>Asks the race to let the player choose between two saved games. Raised again until there is an answer.</summary>
     public event PlayerPrefsDataResult? playerPrefstDifferentDevices;
 
     /// <summary>Whether the player still has to choose between two saved games.</summary>
@@ -34,10 +31,7 @@ public sealed partial class PlayfabManager
         Scenes.Load(SceneNames.Track);
     }
 
-    /// <summary>
-    /// Called at the start if all settings files were unreadable: loads the player's progress from the service inside the game. The result is
-    /// false if that service doesn't have it, or if the game plays on a server.
-    /// </summary>
+    /// <summary>Called if all settings files were unreadable: tries to load the progress from the service inside the game.</summary>
     public void FindLost(Action<bool> result)
     {
         if (BackendAddress.Server == null)

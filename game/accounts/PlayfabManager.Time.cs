@@ -2,8 +2,7 @@ using System;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The date by the service's clock.</summary>
-/// <remarks>It is the device's date, corrected by the time that the service has told. So it also goes on while the computer sleeps.</remarks>
+/// <summary>The date by the service's clock. It is calculated from the device's date, which goes on while the computer sleeps.</summary>
 public sealed partial class PlayfabManager
 {
     /// <summary>The local date and time by the server's clock.</summary>
@@ -30,8 +29,8 @@ public sealed partial class PlayfabManager
     private void GetTimeSuccess(DateTime asked, DateTime told)
     {
         DateTime now = Clock.UtcNow;
-        // If the told time lies between question and answer, trust the device's date: the computer may have slept before it read the answer.
-        // Otherwise assume that the time was told half way between question and answer.
+        // If the told time lies between question and answer, the device's date is right, even if the answer was read late.
+        // Otherwise assume that the time was told half way.
         ServerClock.Ahead = told >= asked && told <= now ? TimeSpan.Zero : told - asked - ((now - asked) / 2.0);
     }
 }

@@ -32,9 +32,7 @@ public sealed partial class PlayfabManager : Component
 
     public static PlayfabManager Instance => Life.Alive(instance) ? instance! : SceneObject.With<PlayfabManager>();
 
-    /// <summary>
-    /// Logs in with the game services or the social network. If the player isn't signed in, it uses the account that this device has.
-    /// </summary>
+    /// <summary>Logs in with the player's sign-in if there is one, otherwise with this device's own account.</summary>
     public void LogIn()
     {
         nextLogin?.Stop();
@@ -121,8 +119,7 @@ public sealed partial class PlayfabManager : Component
     {
         isLoggingIn = false;
         loginPauses.Reset();
-        // If nothing can be saved in the data folder, the service inside the game starts empty and can't have found the lost account. Keep the
-        // setting then, so that the next start looks for the account again.
+        // While nothing can be saved, a lost account can't be found: let the next start look for it again.
         if (!DataFolder.IsClosed)
             Settings.Delete(SettingsFile.Loss);
         CheckSignIns();

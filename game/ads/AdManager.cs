@@ -3,9 +3,7 @@ using Quorvi.Ads;
 using Quorvi.Ads.Internal;
 using Quorvi.ProjectPluginParameters;
 
-/// <summary>
-/// The game's rewarded videos. Tells other features about each video that was watched. Banners never appear, because they have no id yet.
-/// </summary>
+/// <summary>The game's rewarded videos. Banners never appear, because they have no id yet.</summary>
 public sealed partial class AdManager : AdManagerBase<AdManager>
 {
     private static readonly Saved<int> watchedVideos = new("RewardedAdCount", 0);

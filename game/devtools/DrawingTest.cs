@@ -4,7 +4,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Tests the renderer on one bent road: with 280 trees beside it, cars, four times of day, rain, and a car in a UI frame.</summary>
+/// <summary>Tests the renderer with a bent road, trees, cars, rain, four times of day, and a car in a UI frame.</summary>
 internal sealed class DrawingTest : Component
 {
     public const string SceneName = "DrawingTest";

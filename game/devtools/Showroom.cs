@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Every car of the table in its first paint, with its name: run with "--scene Cars --size 1600x1200 --shot cars.png --at 1".</summary>
+/// <summary>Shows every car with its name. Run with "--scene Cars --size 1600x1200 --shot cars.png --at 1".</summary>
 internal static class Showroom
 {
     public const string SceneName = "Cars";

@@ -5,10 +5,7 @@ using System.Text.Json;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>
-/// Invitations by link, and the records that friends see of each other. They need a server: the service inside the game has only one
-/// player.
-/// </summary>
+/// <summary>Invitations by link, and the records that friends see of each other. Both need a server.</summary>
 public static class FirebaseDynamicLinksHelper
 {
     /// <summary>The error of <see cref="GetFriendsList"/> for a player without friends.</summary>
@@ -36,12 +33,12 @@ public static class FirebaseDynamicLinksHelper
         if (Host.Address == null || !Open(Host.Address))
             SendRefererInfoToDatabase();
 
-        // Without a server, only store the invitation and don't tell the player. It is used when the game starts with a server.
+        // Without a server, only store the invitation for the next start with a server.
         static bool Open(string link) => HasServer ? InviteFriendsController.Take(link) : DynamicLinkReceived(link);
     }
 
-    /// <summary>Takes an invitation: a whole link, or only the id in it.</summary>
-    /// <returns>False if it doesn't look like an invitation, or if it is the player's own.</returns>
+    /// <summary>Takes an invitation: a whole link, or only its id.</summary>
+    /// <returns>False if the id is invalid or the player's own.</returns>
     public static bool DynamicLinkReceived(string link)
     {
         string id = IdIn(link.Trim());
@@ -115,10 +112,7 @@ public static class FirebaseDynamicLinksHelper
         return id;
     }
 
-    /// <summary>
-    /// Makes the player a friend of their inviter, and pays the inviter once. It runs at each start, in case an earlier attempt has failed. The
-    /// service pays nothing twice.
-    /// </summary>
+    /// <summary>Makes the player a friend of their inviter, and pays the inviter. Each start repeats this, but the service pays only once.</summary>
     private static void SendRefererInfoToDatabase()
     {
         waiting?.Stop();
@@ -156,7 +150,7 @@ public static class FirebaseDynamicLinksHelper
             own.isClaimed = true;
         }
         other.AddFriend(me);
-        // Publish the player's name and car, so that the inviter sees who has come, even if the player has never opened the friends' screen.
+        // Publish the player's name and car, so that the inviter sees who has come.
         if (World.One<GameController>() != null)
             own.UpdateUserData(FirebaseUserData.OfPlayer());
         // Write the records one after the other: the service checks the device and the player's own record before it pays.

@@ -57,10 +57,7 @@ public sealed class FriendsController : FullScreenMenu
         inviteFriends.refreshButton.Text = left == 0 ? "<icon=arrows-clockwise>" : "<icon=arrows-clockwise> " + NumberText.Of(left);
     }
 
-    /// <summary>
-    /// Switches to the ranking if the service reports the player's first friend while the screen still slides in. Later the player has begun to
-    /// read, so the tab stays.
-    /// </summary>
+    /// <summary>Switches to the ranking if the first friend appears while the screen slides in. Later, a switch would disturb the player.</summary>
     private void ShowFirstFriend()
     {
         if (tabActiveOnOpen == Ranking || Clock.UnscaledTimeAsDouble > openedAt + SlideSeconds || InviteFriendsController.friendsCount == 0)

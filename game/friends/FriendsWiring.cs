@@ -3,9 +3,7 @@ using System.Collections;
 /// <summary>Builds the friends' screen and its button, if there is a server on which friends can meet.</summary>
 internal static class FriendsWiring
 {
-    /// <summary>
-    /// The button appears when the player has won this stage. Before that they don't know the game well enough to invite friends.
-    /// </summary>
+    /// <summary>The button appears when the player has won this stage. By then they know the game.</summary>
     private const int FirstStage = 10;
 
     public static IEnumerator Build(IngameParts parts)

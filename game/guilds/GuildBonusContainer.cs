@@ -7,7 +7,7 @@ using System.Collections.Generic;
 /// <param name="addTimeAmount">The minutes that this price buys.</param>
 public readonly record struct GuildBonusData(float bonusMultiplier, int timeRange, float addTimeCostPremium, float addTimeAmount);
 
-/// <summary>The steps of the boost. The table must have a row for each step, but the service decides what the steps give.</summary>
+/// <summary>The steps of the boost. Each step needs a row in the table, but the service sends the values.</summary>
 public sealed class GuildBonusContainer : ContentContainer
 {
     private const int Steps = 3;

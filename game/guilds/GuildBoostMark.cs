@@ -1,8 +1,6 @@
 using Engine;
 
-/// <summary>
-/// A small label below the counter of guild points in the race. It shows the multiplier of the guild's boost while the boost runs.
-/// </summary>
+/// <summary>Shows the multiplier of the guild's boost below the counter of guild points.</summary>
 public sealed class GuildBoostMark : Component
 {
     private const float AskSeconds = 1f;

@@ -11,9 +11,7 @@ public sealed partial class GuildManager
 
     private static readonly Saved<float> pendingExp = new("ExpToSend", 0f);
 
-    /// <summary>
-    /// The experience that was sent, until the service confirms it; otherwise 0. If the answer gets lost or the game ends, it is sent again.
-    /// </summary>
+    /// <summary>The experience that was sent, but not yet confirmed by the service.</summary>
     private static readonly Saved<int> sentExp = new("guildExpSent", 0);
 
     /// <summary>By this mark the service recognises experience that is sent again, and counts it only once.</summary>
@@ -77,9 +75,7 @@ public sealed partial class GuildManager
         Finish(true);
     }
 
-    /// <summary>
-    /// Opens the window with the data that the game has. If the call came too soon, new data are fetched as soon as that is allowed.
-    /// </summary>
+    /// <summary>Opens the window with the old data. If the call came too soon, new data follow later.</summary>
     public static void GetMyGuildDataFail(ErrorType errorType, string msg)
     {
         Finish(true);

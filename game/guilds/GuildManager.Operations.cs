@@ -6,10 +6,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <content>
-/// What a player can do in guilds. Each method calls its callback once, even if the service can't be reached. Only a call that still waits to
-/// be sent can end without its callback, for example when a newer call of its kind takes its place.
-/// </content>
+/// <content>What a player can do in guilds. Each method calls its callback once, unless <see cref="LaterCalls"/> drops the waiting call.</content>
 public sealed partial class GuildManager
 {
     public const string JoinScript = "JoinGuild";
@@ -23,7 +20,7 @@ public sealed partial class GuildManager
 
     private static bool isFounding;
 
-    /// <summary>Founds a guild. Only one can be founded at a time, because its price is set aside until the service has answered.</summary>
+    /// <summary>Founds a guild. The price is set aside until the service has answered.</summary>
     public static void CreateGuild(string name, int crestIndex, Color crestColor, Action<bool>? result)
     {
         if (isFounding)
@@ -111,15 +108,13 @@ public sealed partial class GuildManager
 
     public static void LeaveGuild(Action<bool>? result)
     {
-        // A player can't leave during a purchase of guild time. When a member leaves, the service forgets their last purchase. If the game
-        // then repeated the call, the service would sell the time again, to the next guild.
+        // Don't leave during a request for guild time: a repeated request would also add the time to the next guild.
         if (purchase != null)
         {
             result?.Invoke(false);
             return;
         }
-        // isKickedOut is true while the player is a member, so that the game can tell them if they were removed. A player who leaves must not
-        // be told that, even if the answer gets lost or the game ends before it.
+        // isKickedOut is already true for members. Clear it before the call, because the answer may get lost.
         isKickedOut.Value = false;
         LaterCalls.Send("LeaveGuild", fail => PlayFabGuild.LeaveGuild(() => Answer(true), fail), kind => Answer(kind == ErrorType.PlayerNotInGuild));
 
@@ -213,7 +208,7 @@ public sealed partial class GuildManager
         data?.guildData?.playerList is { } players ? players.FindAll(player => player.playfabID != data.guildData.leader) : [];
 
     /// <summary>Sorts the members by what they gave this week, the most first.</summary>
-    /// <param name="byMorale">True to compare the guild time that they added, false to compare experience.</param>
+    /// <param name="byMorale">True for added guild time, false for experience.</param>
     public static List<PlayerGuildData> PlayerListSorted(MyGuildData? data, bool byMorale) => PlayerListSorted(data?.guildData?.playerList ?? [], byMorale);
 
     /// <inheritdoc cref="PlayerListSorted(MyGuildData?, bool)"/>
@@ -239,9 +234,8 @@ public sealed partial class GuildManager
     }
 
     /// <summary>Shows a notice about guilds.</summary>
-    /// <param name="textId">The id of the text, which may have a placeholder for a name.</param>
-    /// <param name="name">The name as a player has typed it. It is shown without markup.</param>
-    /// <param name="onClose">Called when the player has closed the notice.</param>
+    /// <param name="textId">The text may have a placeholder for the name.</param>
+    /// <param name="name">The name as a player typed it. Tags in it have no effect.</param>
     public static void ShowNotice(string textId, string name = "", Action? onClose = null) => GUIController.instance.failPopup.Show(
         LocalizationManager.GetText(textId, Label.Plain(name)), LocalizationManager.GetText("rater_1-3_popup_button"), onClose, "guild_title");
 
@@ -260,7 +254,7 @@ public sealed partial class GuildManager
         lastGuildName.Value = name ?? "";
     }
 
-    /// <summary>Tells the guild the player's best stage if it has changed, because the other members see the league that belongs to it.</summary>
+    /// <summary>Tells the guild if the player's best stage has changed. The other members see its league.</summary>
     private static void TellProgress()
     {
         if (OwnRecord is not { data: { } known } own || own.Number(maxRaceKey) == PlayerDataController.maxRace.Value)

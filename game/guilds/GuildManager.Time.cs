@@ -3,18 +3,15 @@ using System.Globalization;
 using System.Security.Cryptography;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <content>Guild time that the player adds. There is only one request at a time, and it is repeated until the service has answered.</content>
+/// <content>Guild time that the player adds. A request is repeated until the service has answered.</content>
 public sealed partial class GuildManager
 {
     private const string TimeScript = "AddGuildTime";
 
-    /// <summary>How long the player has to wait for the next video. The game uses this value until the guild's data tell the exact time.</summary>
+    /// <summary>The assumed pause after a video. The guild's data tell the exact time later.</summary>
     private static readonly TimeSpan pauseOfVideos = TimeSpan.FromMinutes(10);
 
-    /// <summary>
-    /// The request that has no answer yet: a mark by which the service recognises it, the seconds, the price, and 1 if the player pays with
-    /// diamonds. It is saved until the service has answered, so that the time is paid for even after a lost answer or a crash.
-    /// </summary>
+    /// <summary>The request that has no answer yet, as "mark;seconds;price;1". The last number is 1 for diamonds, 0 for a video.</summary>
     private static readonly Saved<string> askedTime = new("guildTimeAsked", "");
 
     private static TimePurchase? purchase;
@@ -22,8 +19,8 @@ public sealed partial class GuildManager
     /// <summary>True while the game requests bought time, false while it requests time for a video, and otherwise null.</summary>
     public static bool? TimeOnItsWay => purchase?.FromShop;
 
-    /// <summary>Adds seconds of guild time. The result is the guild's total time after that, or null if nothing was added.</summary>
-    /// <param name="fromShop">True if the player pays with diamonds, which are taken when the service has agreed. False for a video.</param>
+    /// <summary>Adds seconds of guild time. The result is the new total, or null if nothing was added.</summary>
+    /// <param name="fromShop">True if the player pays with diamonds, false for a video.</param>
     public static void BuyGuildTime(float time, bool fromShop, Action<float?>? result)
     {
         float cost = fromShop ? GuildBonusContainer.Instance.GetBonus(GetGuildBonus).addTimeCostPremium : 0f;
@@ -72,7 +69,7 @@ public sealed partial class GuildManager
         askedTime.Value = "";
         if (all != null)
             PlayerDataController.guildTimeAdded.Value += (int)(mine.Time / 60f);
-        // A request from before a restart has no callback. After a restart, the guild's data tell when the next video may add time.
+        // A request from before a restart has no callback. After a restart, the guild's data tell the pause.
         if (all != null && mine is { FromShop: false, Result: not null })
             adEnabledAt = ServerClock.Now + pauseOfVideos;
         PlayerAmountController.Instance.Settle(mine.Cost, isPaid: all != null);

@@ -13,7 +13,7 @@ public sealed partial class GuildManager
     /// <summary>Whether the guild's window shows its shop when it opens the next time.</summary>
     public static bool forceOpenShop { get; set; }
 
-    /// <summary>Fetches the player's guild and shows it. If there is no answer within ten seconds, the game shows the data that it has.</summary>
+    /// <summary>Fetches the player's guild and shows it. If the answer is late, the window shows the old data.</summary>
     public static void OpenGuildWindow(Action<bool>? result)
     {
         if (WrongSessionTicketPopup.AskIfElsewhere())
@@ -30,7 +30,7 @@ public sealed partial class GuildManager
 
     public static void UpdateExpForWindow(bool success)
     {
-        // After the timeout, the window is open already, or a notice if the game had no data. A late answer only updates the window.
+        // After the timeout, the window or a notice is open already.
         bool isLate = timeout == null;
         StopTimeout();
         GUIController.instance.HideBlend();

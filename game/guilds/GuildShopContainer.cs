@@ -5,9 +5,7 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>What a purchase in the guild's shop gives, and its price in guild points.</summary>
 public readonly record struct GuildProduct(float amount, float cost);
 
-/// <summary>
-/// The products of the guild's shop. The game uses the amounts and prices that the service sends; those in this table aren't used.
-/// </summary>
+/// <summary>The products of the guild's shop. Their amounts and prices come from the service, not from this table.</summary>
 public sealed class GuildShopContainer : ContentContainer
 {
     private static GuildShopContainer? instance;
@@ -28,7 +26,7 @@ public sealed class GuildShopContainer : ContentContainer
         _ => PerkType.None,
     };
 
-    /// <summary>The amount and the price of a product. Both are 0 if the player isn't in a guild, or if the service doesn't sell the product.</summary>
+    /// <summary>The amount and the price of a product. Both are 0 if the product isn't for sale.</summary>
     public static GuildProduct GetProductData(PerkType type)
     {
         if (GuildManager.MyGuildData?.guildData == null)

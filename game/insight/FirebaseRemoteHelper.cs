@@ -6,7 +6,7 @@ using System.Text.Json.Serialization.Metadata;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>The game's side of the remote configuration: the built-in values, the fetch at the start, and the values that the game uses.</summary>
+/// <summary>The values of the remote configuration that the game uses, and their built-in defaults.</summary>
 public static class FirebaseRemoteHelper
 {
     public const string cardsDropConfigKey = "CardsDropConfig";
@@ -112,10 +112,7 @@ public static class FirebaseRemoteHelper
         defaults["DailyChallengeChances"] = Document("FirebaseDefaultConfigs/DailyChallengeChancesDefault");
     }
 
-    /// <summary>
-    /// Fetches the configuration, but waits for it only a few seconds. Then reads the values: the fetched ones, else those of an earlier fetch or
-    /// the built-in ones.
-    /// </summary>
+    /// <summary>Fetches the configuration, but waits only a few seconds. Without an answer, the game uses earlier or built-in values.</summary>
     public static IEnumerator<Wait> DownloadAndSetFirebaseConfig()
     {
         Task fetch = RemoteConfig.FetchAsync();

@@ -2,7 +2,7 @@ using System;
 using Engine;
 using SkiaSharp;
 
-/// <summary>Shows how far the start has come. The bar never goes back. If a step takes long, the bar still moves on a little.</summary>
+/// <summary>Shows how far the start has come. During a long step, the bar still moves on a little.</summary>
 public sealed class LoaderBar : Graphic
 {
     /// <summary>Where on the bar each part of the start ends.</summary>

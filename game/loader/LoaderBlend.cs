@@ -2,17 +2,12 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>
-/// The road behind the loader's bar. It covers the change of scenes, and fades once the race is there. The race is already drawn behind it:
-/// drawing something for the first time takes many times longer than later, and here the player doesn't notice.
-/// </summary>
+/// <summary>The picture of a road behind the loader's bar. Also hides the race's first frames, which take long to draw.</summary>
 public sealed class LoaderBlend : Component
 {
     private const float FadeSeconds = 0.45f;
 
-    /// <summary>
-    /// Frames of the race that the player doesn't see. In the first one, the race's components start. The others draw what these have created.
-    /// </summary>
+    /// <summary>Frames of the race that stay hidden while its components start and are drawn for the first time.</summary>
     private const int UnseenFrames = 4;
 
     public UiGroup group = null!;

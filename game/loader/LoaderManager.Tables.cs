@@ -32,7 +32,7 @@ public sealed partial class LoaderManager
     {
         foreach ((string internalName, _) in TSVManager.Files)
         {
-            // A developer may have cleared the list since the loop began. Skip sheets that aren't in the new list: their download never ends.
+            // Skip sheets that a developer has removed from the list meanwhile: their download would never end.
             if (TSVManager.Files[internalName] == null)
                 continue;
             counter++;

@@ -117,9 +117,7 @@ public sealed partial class LoaderManager : Component
         }
     }
 
-    /// <summary>
-    /// Called with each result of the social sign-in, and once by a timer in case there is none. Only the first call starts to load the race.
-    /// </summary>
+    /// <summary>Called for each result of the social sign-in, and by a timer. Only the first call loads the race.</summary>
     private void FacebookInitResult(bool logged)
     {
         if (signInAnswered || !Life.Alive(this))

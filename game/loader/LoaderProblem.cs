@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Replaces the bar when a step of the start can't finish: says what is wrong, and has a button to try again or to go on.</summary>
+/// <summary>Tells the player about a problem during the start, in place of the progress bar.</summary>
 public sealed class LoaderProblem : Component
 {
     public SceneObject bar = null!;
@@ -10,10 +10,10 @@ public sealed class LoaderProblem : Component
 
     private bool isAnswered;
 
-    /// <summary>Shows the problem. A routine that waits for the result goes on when the player presses the button.</summary>
+    /// <summary>Shows the problem. The returned wait ends when the player presses the button.</summary>
     /// <param name="textId">The id of the text that says what is wrong.</param>
     /// <param name="buttonId">The id of the button's text.</param>
-    /// <param name="value">A value that is inserted into the text, such as a folder.</param>
+    /// <param name="value">A value for the text, such as a folder.</param>
     public Waitable Show(string textId, string buttonId = "loader_retry", string value = "")
     {
         isAnswered = false;

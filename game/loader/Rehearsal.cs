@@ -2,10 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>
-/// Draws the parts of the race's display once, hidden behind the loader's picture, one part in each frame. Drawing something for the first
-/// time takes long, and all parts in one frame would make the loader's picture stop for a moment.
-/// </summary>
+/// <summary>Draws parts of the race's display before the race needs them, one in each frame: the first drawing takes long.</summary>
 public sealed class Rehearsal : Component
 {
     private static readonly Action<Transform>[] parts = [AddGauge, AddChips, AddOpponent, AddMenu];

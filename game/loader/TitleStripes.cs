@@ -5,7 +5,7 @@ using SkiaSharp;
 /// <summary>The stripes under the game's name. They move from side to side.</summary>
 public sealed class TitleStripes : Graphic
 {
-    /// <summary>The left end, right end and upper edge as shares of the element, the colour, and how far the stripe moves to each side.</summary>
+    /// <summary>Left, Right and Top are shares of the element's size. Run is how far the stripe moves to each side.</summary>
     private static readonly (float Left, float Right, float Top, uint Color, float Run)[] stripes =
     [
         (0.10f, 0.60f, 0.855f, 0xFFC94A, 10f),

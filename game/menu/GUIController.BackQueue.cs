@@ -74,8 +74,7 @@ public sealed partial class GUIController
 
     public void CloseAllWindows()
     {
-        // Closing a window may take two steps, because the first step may only lead back to the window's main view. After two steps without
-        // success, stop trying: while a crew member is being hired, no window leaves the queue, and the loop would never end.
+        // A window may need two steps to close. Stop after that: while a crew member is being hired, no window leaves the queue.
         for (int stays = 0; backQueue.Count > 0 && stays < 2;)
         {
             int before = backQueue.Count;

@@ -27,9 +27,7 @@ public sealed partial class GUIController : Component
         gui.InitGuildButton();
     }
 
-    /// <summary>
-    /// Lets the race's buttons ignore taps: while the bottom menu is in front of them, and while a lesson wants the player to tap on the road.
-    /// </summary>
+    /// <summary>Lets the race's buttons ignore taps, for example while the bottom menu is in front of them.</summary>
     public void DisableButtons()
     {
         menuButtonsGroup.Interactable = false;

@@ -26,7 +26,7 @@ internal sealed class IngameParts
     /// <summary>The round buttons at the sides of the race. A screen's builder adds the button that opens the screen.</summary>
     public Sides Sides { get; set; } = null!;
 
-    /// <summary>The layer for elements that appear over the race display from time to time, such as messages. It is below all windows.</summary>
+    /// <summary>The layer between the race's display and the windows, for elements such as messages.</summary>
     public Transform OverRace { get; set; } = null!;
 
     /// <summary>The layer over the road for prizes and words of praise.</summary>
@@ -50,7 +50,7 @@ internal sealed class IngameParts
     /// <summary>The distance from the middle of the road to the middle of its outer lanes. No opponent drives farther out.</summary>
     public float OuterLane { get; } = 5.25f;
 
-    /// <summary>Adds a badge to a tab of the menu, with a controller that shows it when the tab has something for the player.</summary>
+    /// <summary>Adds a controller that shows a badge on the tab when there is something for the player.</summary>
     public T AddBadge<T>(MenuPanelEnum tab)
         where T : IngameNotificationController, new()
     {

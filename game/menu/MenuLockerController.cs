@@ -9,9 +9,7 @@ public sealed class MenuLockerController : Component
 {
     private const float UnlockSeconds = 1f;
 
-    /// <summary>
-    /// The ids of the texts below the padlocks: the stage that opens the tab, or only the tab's name if an early lesson opens it.
-    /// </summary>
+    /// <summary>The texts below the padlocks: the tab's name, or the stage that opens the tab.</summary>
     private static readonly string[] conditions = ["menu_upgrades", "menu_skills", "menu_locked_ascend", "menu_cards", "menu_shop"];
 
     public TabBar bar = null!;

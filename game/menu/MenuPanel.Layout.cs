@@ -3,10 +3,7 @@ using Quorvi.Localization;
 
 public sealed partial class MenuPanel
 {
-    /// <summary>
-    /// The panel's height with the bar of tabs, in the units of the design (see <see cref="Look.Px(float)"/>). The player's car stays visible above
-    /// the panel.
-    /// </summary>
+    /// <summary>The panel's height with the bar of tabs, in units of the design. Leaves the player's car visible.</summary>
     private const float Height = 659f;
 
     public static MenuPanel Build(Transform parent)

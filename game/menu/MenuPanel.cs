@@ -70,7 +70,7 @@ public sealed partial class MenuPanel : Component, IClose
         textButtonController.SetIcons(-1);
         CloseAllMenus();
         PlaceAt(ClosedY);
-        // The closed panel's upper edge is behind the tabs. A tap on a locked tab is for the race, so the panel must not take it.
+        // The closed panel is partly behind the tabs. Taps on locked tabs are for the race, not for the panel.
         SetInput(false);
         closeButton.Active = false;
         lockerController.UnlockAction += textButtonController.UnlockTextButton;
@@ -206,10 +206,7 @@ public sealed partial class MenuPanel : Component, IClose
         MakeRoom();
     }
 
-    /// <summary>
-    /// Hides the race's bars while the panel is open in a window of nearly 3:4, which has no room for both. Called again when the window changes
-    /// its size.
-    /// </summary>
+    /// <summary>Hides the race's bars while the open panel leaves no room for them.</summary>
     private void MakeRoom()
     {
         bool visible = !(isShow && resolution3to4);
@@ -221,7 +218,7 @@ public sealed partial class MenuPanel : Component, IClose
     private void FitWindow()
     {
         resolution3to4 = Screen.Aspect is > 0.7f and < 0.8f;
-        // In a window that is wider than 9:16, the panel covers the same share of the height, so that the player's car stays visible.
+        // In wider windows, the panel keeps its share of the height, so that the player's car stays visible.
         rectTransform.Height = resolution3to4 ? HeightIn3To4 : height * MathF.Min(1f, UsualAspect / Screen.Aspect);
     }
 

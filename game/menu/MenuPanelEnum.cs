@@ -12,7 +12,7 @@ public enum MenuPanelEnum
 /// <summary>The places of the tabs in the bar.</summary>
 public static class MenuPanelTabs
 {
-    /// <summary>The tab's place in the bar, from 0 on the left; -1 for None. The tabs' padlocks and texts are numbered in this way, too.</summary>
+    /// <summary>The tab's place in the bar, from 0 on the left. Padlocks use this number, not the enum's value.</summary>
     public static int Place(this MenuPanelEnum tab) => tab switch
     {
         MenuPanelEnum.SkillsMenu => 1,

@@ -1,7 +1,7 @@
 using System;
 using System.Collections;
 
-/// <summary>A scene is built feature by feature, in the order of a list. Nearly every feature has a file of its own.</summary>
+/// <summary>Builds a scene feature by feature, in the order of a list.</summary>
 internal static class SceneFeatures
 {
     /// <summary>Runs the builders one after the other; a frame may pass wherever one of them yields, and between them.</summary>

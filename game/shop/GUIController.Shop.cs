@@ -17,9 +17,7 @@ public sealed partial class GUIController
     public void ShowStarterPackButtonFunction() =>
         starterPackController.ShowStarterPack(StarterPackManager.LoadLastStarterPackIndex(), forceShow: true);
 
-    /// <summary>
-    /// Shows the button of an offer. If the remote configuration allows it, the offer's window also opens by itself, when no other window is open.
-    /// </summary>
+    /// <summary>Shows the button of an offer. The remote configuration decides whether the offer's window also opens by itself.</summary>
     public void ShowStarterPack(int index)
     {
         starterPackController.ShowStarterPack(index, forceShow: false);

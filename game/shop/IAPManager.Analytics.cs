@@ -23,10 +23,7 @@ public sealed partial class IAPManager
         Settings.SetBool(FirstPurchaseKey, true);
     }
 
-    /// <summary>
-    /// Logs that a special offer was bought, the time since the offers' button first appeared, and how often the player has closed an offer's
-    /// window. Both values then begin anew.
-    /// </summary>
+    /// <summary>Logs the purchase of a special offer, then resets the logged time and count.</summary>
     public void SendAnalytics(string id)
     {
         TimeSpan open = TimeSpan.FromTicks(Math.Max(ServerClock.Now.Ticks - StarterpackButton.FirstShownTicks, 0));

@@ -132,10 +132,7 @@ public sealed partial class IAPManager
         World.One<StarterpackButton>()?.Hide();
     }
 
-    /// <summary>
-    /// Delivers each receipt only once, even if the store reports it again. The goods, the mark that they were delivered and the confirmation
-    /// are written to the disk together.
-    /// </summary>
+    /// <summary>Delivers each receipt only once, even if the store reports it again. Goods and confirmation are saved together.</summary>
     private void Deliver()
     {
         foreach (Receipt receipt in InAppStore.Current.Undelivered)

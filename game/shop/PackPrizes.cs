@@ -106,9 +106,7 @@ public static class PackPrizes
     /// <summary>The car's name, as in the garage.</summary>
     public static string CarName(int car) => CarContainer.Instance.TitleOf(car);
 
-    /// <summary>
-    /// An offer's cards for one crew member or skill, with its name, because the picture alone doesn't tell which one it is.
-    /// </summary>
+    /// <summary>An offer's cards for one crew member or skill, with the name, because the picture alone isn't clear enough.</summary>
     private static ShownPrize Cards(string icon, string whose) =>
         new(icon, whose, LocalizationManager.GetText("cards_premium_shop", NumberText.Of(WelcomePackConditions.cardsInPack)));
 

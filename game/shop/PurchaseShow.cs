@@ -1,9 +1,7 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>
-/// Shows the goods of purchases one after the other. The player owns them already, so nothing is lost if the show is interrupted.
-/// </summary>
+/// <summary>Shows bought goods one after the other. The player already owns them, so the show may be interrupted.</summary>
 public static class PurchaseShow
 {
     private const float Between = 0.5f;

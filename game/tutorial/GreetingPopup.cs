@@ -23,8 +23,7 @@ public sealed class GreetingPopup : Popup
     }
 
     /// <summary>
-    /// The Return key closes the popup, too, because the player has just typed a name. The press that accepted the name doesn't close it:
-    /// this method first runs one frame later.
+    /// The Return key closes the popup, too. The press that accepted the name doesn't, because this method first runs one frame later.
     /// </summary>
     protected override void OnStep()
     {

@@ -1,10 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>
-/// A text that the player types. If it is too long it is cut, and asterisks replace banned words. The label shows only the beginning of a
-/// long text.
-/// </summary>
+/// <summary>A text that the player types, cut to <see cref="maxLength"/>. Asterisks replace banned words.</summary>
 public sealed class OnScreenKeyboardField : Component
 {
     public string text = "";

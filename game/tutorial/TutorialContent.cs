@@ -4,20 +4,15 @@ using Engine;
 using static TutorialStep;
 
 /// <summary>The text of a tutorial step, and the part of the game that stays visible meanwhile.</summary>
-/// <param name="Event">The statistics event that reports that the player has reached this step.</param>
+/// <param name="Event">The statistics event for reaching this step.</param>
 /// <param name="Text">The id of the text.</param>
-/// <param name="Hole">The control that isn't darkened. Without one the whole screen is dark.</param>
+/// <param name="Hole">The only control that isn't darkened; null for none.</param>
 /// <param name="IsTapped">Whether the lesson asks the player to tap into the hole.</param>
 /// <param name="IsCounted">Whether the event also reports the time and the number of taps.</param>
-/// <param name="IsAhead">
-/// Whether hole and hand already belong to the next lesson. If the player taps there, the text of the next lesson is skipped.
-/// </param>
+/// <param name="IsAhead">Whether hole and hand already belong to the next lesson. A tap there skips the next lesson's text.</param>
 internal sealed record Lesson(string Event, string Text, Func<RectTransform?>? Hole = null, bool IsTapped = false, bool IsCounted = false, bool IsAhead = false);
 
-/// <summary>
-/// All lessons in their order, except those about card sets (see <see cref="CardTutorialStep"/>). To change the text or the hole of a lesson,
-/// change this table.
-/// </summary>
+/// <summary>All lessons in their order, except those about card sets: see <see cref="CardTutorialStep"/>.</summary>
 internal static class TutorialContent
 {
     private const int Upper = 300;
@@ -76,7 +71,7 @@ internal static class TutorialContent
     private static GUIController Gui => GUIController.instance;
 
     /// <summary>The lesson of a step; null for steps without a text.</summary>
-    /// <remarks>A lesson without a hole already shows the hole of the next one, if that one asks for a tap.</remarks>
+    /// <remarks>A lesson without a hole already shows the next lesson's hole, if the player has to tap there.</remarks>
     public static Lesson? Of(TutorialStep step)
     {
         if (!lessons.TryGetValue(step, out Lesson? lesson, out int at))
@@ -86,7 +81,7 @@ internal static class TutorialContent
             : lesson;
     }
 
-    /// <summary>The usual height of the text above the middle of the screen, in UI units. A hole or an open menu may move it.</summary>
+    /// <summary>How far above the middle of the screen the text usually is, in UI units.</summary>
     public static int HeightOf(TutorialStep step) => step switch
     {
         PlayerPerformance or AscendInfoPopup or AscendLeagueInfo => Upper,

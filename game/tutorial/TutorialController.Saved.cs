@@ -7,10 +7,7 @@ public static partial class TutorialController
     internal static readonly Saved<bool> cardsReceived = new("Tutorial_Cards_Received", false);
     internal static readonly Saved<bool> nicknameDone = new("NicknameFinish", false);
 
-    /// <summary>
-    /// Whether the player has started the first lesson. The lesson about cars follows it. False for players who had made progress before the
-    /// game had tutorials.
-    /// </summary>
+    /// <summary>Whether the player has started the first lesson. False for players who had made progress before the game had tutorials.</summary>
     internal static readonly Saved<bool> carsStarted = new("CarTutorialStarted", false);
 
     private static readonly Saved<bool> basicDone = new("TutorialFinished", false);
@@ -26,10 +23,7 @@ public static partial class TutorialController
     /// <summary>Whether the player will still get their first own car from the tutorial about cars.</summary>
     public static bool IsOwnCarOnItsWay => carsStarted.Value && !carsDone.Value && !skipped.Value && !IsOwnCarOwed;
 
-    /// <summary>
-    /// Whether the player has finished the lessons up to the first skill without getting their first own car, because the table of cars
-    /// didn't have it then.
-    /// </summary>
+    /// <summary>Whether the player missed their first own car, because the table of cars didn't have it during the lessons.</summary>
     internal static bool IsOwnCarOwed => carsStarted.Value && basicDone.Value && skillsDone.Value && !carsDone.Value;
 
     public static bool GetUpgradeTutorialFinish() => upgradeDone.Value;
@@ -44,13 +38,10 @@ public static partial class TutorialController
 
     public static bool GetBossLoseTutorialFinish() => bossLoseDone.Value;
 
-    /// <summary>
-    /// Called when the player gets the first skill. After a restart, the first lessons then count as finished, even if the player hasn't
-    /// tried the skill.
-    /// </summary>
+    /// <summary>Called when the player gets the first skill. After a restart, the rest of the lesson is skipped.</summary>
     public static void KnowsSkills() => skillsDone.Value = true;
 
-    /// <summary>Marks the lessons as finished, for players who need none. It doesn't give them what the lessons would give.</summary>
+    /// <summary>Marks the lessons as finished. Doesn't give the player what the lessons would give.</summary>
     /// <remarks>The lesson about a lost boss fight needs no mark: it only starts while the one about cards isn't finished.</remarks>
     public static void KnowAll()
     {
@@ -91,9 +82,7 @@ public static partial class TutorialController
         _ => false,
     };
 
-    /// <summary>
-    /// For players who began before there were tutorials: finds out from the save what they know, and marks the lessons about it as finished.
-    /// </summary>
+    /// <summary>For saves that are older than the tutorials: marks unnecessary lessons as finished.</summary>
     private static void KnowOldPlayers()
     {
         if (carsStarted.Value || basicDone.Value || skipped.Value)

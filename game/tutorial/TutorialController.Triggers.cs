@@ -7,10 +7,7 @@ public static partial class TutorialController
         BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(BasicUpgradeType.SteeringWheel, 0),
         BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(BasicUpgradeType.SteeringWheel, 1));
 
-    /// <summary>
-    /// Whether the player is busy with something else, such as an open window. The lesson then isn't started. The next change of the cash
-    /// tries again.
-    /// </summary>
+    /// <summary>Whether the player is too busy for a lesson. The lesson then waits for the next change of the cash.</summary>
     private static bool IsBadMoment => !Doorbell.IsFree || GUIController.instance.exitPopup.isActive;
 
     /// <summary>Called when the cash changes: starts the lesson about parts once the player can pay for the first part.</summary>
@@ -44,9 +41,7 @@ public static partial class TutorialController
         Begin(TutorialType.Skills, OpenSkillMenu);
     }
 
-    /// <summary>
-    /// Called when a stage or a warm-up begins. Starts the lesson about the ascend once the player has passed the first league.
-    /// </summary>
+    /// <summary>Called when a stage or a warm-up begins. Starts the lesson about the ascend once the first league is passed.</summary>
     public static void StartAscendTutorial()
     {
         if (!ascendDone.Value && StagesDataController.LoadCurrentStageNumber() >= AscendStage)
@@ -62,14 +57,12 @@ public static partial class TutorialController
     }
 
     /// <summary>
-    /// Called when the player has lost against a boss, unless this lesson or the one about cards is finished. If the player beats the boss
-    /// before the lesson can start, the lesson about cards replaces it in the <see cref="Doorbell"/>.
+    /// Called after a lost boss fight, if the player still needs this lesson. While it waits, the lesson about cards can replace it.
     /// </summary>
     public static void StartBossLoseTutorial() => Doorbell.Ring(Visitor.Lesson, static () => Begin(TutorialType.BossLose, BossLoseStart));
 
     /// <summary>
-    /// Starts the lesson about the first own car right after the first lesson, unless the player already drives a car of their own. If the
-    /// table of cars has no <see cref="OwnCar"/>, the lesson is left for a later start of the game.
+    /// Starts the lesson about the first own car, if the player needs it. If the table lacks that car, a later start of the game tries again.
     /// </summary>
     private static void StartCars()
     {
@@ -90,7 +83,7 @@ public static partial class TutorialController
     private static void Begin(TutorialType type, TutorialStep first)
     {
         Set(type, first);
-        // Unlock the tab of the menu that the lesson leads to. The lesson about skills unlocks its tab itself, and shows how it opens.
+        // Unlock the lesson's tab in the menu. The lesson about skills shows how its tab is unlocked.
         if (type != TutorialType.Skills)
             MenuPanel.instance.SetLockers();
         MakeStep?.Invoke(type);

@@ -4,9 +4,7 @@ using Engine;
 using static TutorialStep;
 
 /// <summary>Knows which tutorial runs, and its present step. <see cref="TutorialGUIControllsr"/> shows the steps.</summary>
-/// <remarks>
-/// The present step isn't saved. After a restart, the finished tutorials and the player's cars and blueprints decide where the player goes on.
-/// </remarks>
+/// <remarks>The present step isn't saved. After a restart, cars, blueprints and finished tutorials decide where the player goes on.</remarks>
 public static partial class TutorialController
 {
     /// <summary>Seconds after which the tap practice shows a hint.</summary>
@@ -164,10 +162,7 @@ public static partial class TutorialController
 
     private static void Set(TutorialType type, TutorialStep newStep) => (currentTutorial, step) = (type, newStep);
 
-    /// <summary>
-    /// Goes on with the first lesson or the one about cars, if it isn't finished. Those about parts and skills wait until the player has
-    /// enough cash.
-    /// </summary>
+    /// <summary>Goes on with the first unfinished lesson. Those about parts and skills wait until the player has enough cash.</summary>
     private static void Resume()
     {
         CarManager cars = CarManager.Instance;
@@ -191,9 +186,7 @@ public static partial class TutorialController
         }
     }
 
-    /// <summary>
-    /// Starts the lesson about parts once the player can pay for the first part. If that lesson is finished, does the same for skills.
-    /// </summary>
+    /// <summary>Starts the next lesson, about parts or skills, once the player has enough cash for it.</summary>
     private static void WaitForCash()
     {
         if (!upgradeDone.Value)

@@ -30,10 +30,7 @@ public sealed partial class TutorialGUIControllsr
 
     private static bool IsNewsOfName => Nickname.IsTaken && taken.Value != Nickname.Value;
 
-    /// <summary>
-    /// Asks for a name. Calls <paramref name="accept"/> once the player has entered a valid one, but not if they entered an invalid one
-    /// before.
-    /// </summary>
+    /// <summary>Asks for a name. Calls <paramref name="accept"/> only if the player's first entry is valid.</summary>
     public void ShowNicknamePopup(Action? accept)
     {
         CloseAllWindows();
@@ -48,10 +45,7 @@ public sealed partial class TutorialGUIControllsr
             Freeze(true);
     }
 
-    /// <summary>
-    /// Updates the buttons that take the name from an outside account. Each shows the player's name in that account, or the kind of account
-    /// if the player isn't signed in.
-    /// </summary>
+    /// <summary>Updates the texts of the buttons that take the name from an outside account.</summary>
     public void SetGoogleButtonState()
     {
         facebookButton.Text = "<icon=users> " + (SocialMedia.Logged ? Label.Plain(SocialMedia.FacebookName) : LocalizationManager.GetText("gameoptions_friends"));
@@ -117,9 +111,7 @@ public sealed partial class TutorialGUIControllsr
         }
     }
 
-    /// <summary>
-    /// Called when return is pressed. The first time asks whether the name is right, the second time for the same name accepts it.
-    /// </summary>
+    /// <summary>Called when return is pressed. A second press accepts the name if it is unchanged.</summary>
     public void OnKeyboardDone()
     {
         if (asked == nickname.text)
@@ -132,9 +124,7 @@ public sealed partial class TutorialGUIControllsr
             nicknamePopupText.Refresh("tutorial_part1_2");
     }
 
-    /// <summary>
-    /// Takes the name from an outside account. If the player isn't signed in there, asks them to sign in, and takes the name afterwards.
-    /// </summary>
+    /// <summary>Takes the name from an outside account, and asks the player to sign in there if necessary.</summary>
     private void TakeName(Func<string> name, Action signIn)
     {
         awaitedName = name;
@@ -142,9 +132,7 @@ public sealed partial class TutorialGUIControllsr
             signIn();
     }
 
-    /// <summary>
-    /// Fills in the name of an outside account as soon as it is known. Also focuses the name's field while nothing else needs the keyboard.
-    /// </summary>
+    /// <summary>Fills in the name from an outside account once it is known, and keeps the text field focused.</summary>
     private void ServeName()
     {
         if (!entry.IsOpen)
@@ -176,10 +164,7 @@ public sealed partial class TutorialGUIControllsr
         nickname.keyboard.SelectAll();
     }
 
-    /// <summary>
-    /// Asks for a name when no other window is open, if the player hasn't chosen one yet. Asks only once each time the race is loaded, for
-    /// example after an ascend.
-    /// </summary>
+    /// <summary>Asks for a name if the player hasn't chosen one yet. Asks only once each time the race is loaded.</summary>
     private void AskForName()
     {
         if (!canShowPopup || TutorialController.nicknameStart <= 0f || TutorialController.nicknameStart > Time.time || TutorialController.nicknameDone.Value)

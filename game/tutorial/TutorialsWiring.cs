@@ -3,8 +3,7 @@ using Engine;
 using Quorvi.Localization;
 
 /// <summary>
-/// Builds the tutorials for new players, and the question for their name. The tutorials are drawn over all windows, but below that question,
-/// notices and the opening of boxes.
+/// Builds the tutorials and the question for the player's name. The layers from bottom to top: windows, tutorials, that question, notices, boxes.
 /// </summary>
 internal static class TutorialsWiring
 {

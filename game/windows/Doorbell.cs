@@ -4,8 +4,8 @@ using Engine;
 using Quorvi.Sponsors;
 
 /// <summary>
-/// The windows that open by themselves, the most important first. Those before <see cref="Lesson"/> don't wait for the end of a boss fight.
-/// Those from <see cref="Nickname"/> on wait for a pause: the player has stopped tapping, or a boss fight has just ended.
+/// The windows that open by themselves, the most important first. Those before <see cref="Lesson"/> may interrupt a boss fight. Those after
+/// <see cref="Lesson"/> wait for a pause.
 /// </summary>
 public enum Visitor
 {
@@ -58,16 +58,10 @@ public enum Visitor
     Rating,
 }
 
-/// <summary>
-/// Opens windows that the player hasn't asked for, one at a time. They wait until no other window and no tutorial is open, and most of them
-/// also until no boss fight is on. Use this class for every such window, because it knows which moment is good.
-/// </summary>
+/// <summary>Opens windows that the player hasn't asked for, each at a good moment. Use this class for every such window.</summary>
 public sealed class Doorbell : Component
 {
-    /// <summary>
-    /// Seconds for which the player sees the road before a window opens. Only the windows before <see cref="Visitor.Lesson"/> can open right
-    /// at the start. If the player closes a window to watch a video, the video begins within this time, before another window can open.
-    /// </summary>
+    /// <summary>Seconds of free road before a window opens. A video that the player has just chosen begins within this time.</summary>
     private const float Breath = 0.8f;
 
     /// <summary>Seconds of free road after a lesson, so that the player can try what they have learnt.</summary>
@@ -82,10 +76,7 @@ public sealed class Doorbell : Component
     private readonly List<Call> waiting = [];
     private Graphic shield = null!;
 
-    /// <summary>
-    /// Seconds without any window. Only the windows that don't wait for the end of a boss fight use it. It begins with the whole
-    /// <see cref="Breath"/>, so that these windows can open right at the start.
-    /// </summary>
+    /// <summary>Seconds without any window, even during a boss fight. Begins full, so that the most important windows can open at once.</summary>
     private float clear = Breath;
 
     /// <summary>Seconds without any window or boss fight.</summary>
@@ -93,9 +84,7 @@ public sealed class Doorbell : Component
     private float played = PlayTime;
     private bool isFightOver;
 
-    /// <summary>
-    /// Whether nothing is going on that a window would interrupt. A trophy counts, too, because the player has only a short time to catch it.
-    /// </summary>
+    /// <summary>Whether a window can open without interrupting anything, such as a boss fight or the catching of a trophy.</summary>
     public static bool IsFree => IsOpen && !Trophy.isActivated;
 
     /// <summary>Whether a tutorial is running, or the player is asked for a name.</summary>
@@ -128,15 +117,10 @@ public sealed class Doorbell : Component
         return door;
     }
 
-    /// <summary>
-    /// Asks for a window to be opened at the next good moment. Before there is a race, the request waits for it. A second request of the same
-    /// kind replaces the first one.
-    /// </summary>
+    /// <summary>Opens a window at the next good moment. Replaces a waiting request of the same kind.</summary>
     /// <param name="who">The kind of window. It decides the order, and which moment is good.</param>
     /// <param name="enter">Opens the window.</param>
-    /// <param name="stillWanted">
-    /// Called right before the window would open. If it returns false, for example because an offer has ended, nothing opens.
-    /// </param>
+    /// <param name="stillWanted">Whether the window is still needed. Called right before the window would open.</param>
     public static void Ring(Visitor who, Action enter, Func<bool>? stillWanted = null)
     {
         if (World.One<Doorbell>() is not { waiting: var waiting })
@@ -165,12 +149,11 @@ public sealed class Doorbell : Component
         played = IsLesson ? 0f : isOpen ? MathF.Min(played + Time.unscaledDeltaTime, PlayTime) : played;
         // The end of a boss fight counts as a pause, unless a window has been open since then.
         isFightOver = GUIController.instance.IsBackQueueEmpty() && (isFightOver || World.One<BossResult>() is { IsPause: true });
-        // The most important windows don't wait for a gap between boss fights, because there may be none. While a window covers the road, the
-        // boss waits for a while instead of winning.
+        // Boss fights may follow each other without a gap. So the most important windows interrupt them.
         bool isPressing = waiting is [{ Who: < Visitor.Lesson }, ..];
         if ((isPressing ? clear : quiet) < Breath)
             return;
-        // Some players never stop tapping. For them the moment after a boss fight is the pause: the next stage has hardly begun.
+        // Some players never stop tapping, so the end of a boss fight counts as a pause, too.
         bool isPause = isFightOver || Clock.UnscaledTimeAsDouble - Pointers.LastPress >= Rest;
         isFightOver = false;
         if (waiting.Count == 0 || !IsMomentFor(waiting[0].Who, isPause))

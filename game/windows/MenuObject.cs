@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A view inside a larger menu. When it is hidden it is only transparent, so it keeps its state and its routines.</summary>
+/// <summary>A view inside a larger menu. A hidden view is only transparent, so its routines go on.</summary>
 public abstract class MenuObject : Component
 {
     public UiGroup groupObject = null!;

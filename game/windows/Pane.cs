@@ -2,15 +2,10 @@ using System.Numerics;
 using Engine;
 using static Engine.Life;
 
-/// <summary>
-/// What all sliding screens share. While a screen is open, the race is muted, the race's effects are stopped, and the back key closes the
-/// screen. While it is closed, its elements are switched off. A screen with several views is a <see cref="FullScreenMenu"/>.
-/// </summary>
+/// <summary>A screen that slides in over the race. For a screen with several views, use <see cref="FullScreenMenu"/>.</summary>
 public abstract partial class Pane : Component, IClose, IGuiControl
 {
-    /// <summary>
-    /// Seconds until a closed screen is out of sight. If a popup opened earlier, the blurred picture behind it would still show the screen.
-    /// </summary>
+    /// <summary>Seconds until a closed screen is out of sight. A popup that opens earlier shows the screen in its blurred background.</summary>
     public const float SecondsToGo = (float)SlideSeconds + 0.1f;
 
     protected const double SlideSeconds = 0.5;

@@ -39,10 +39,7 @@ public static class WindowCounts
             GameMixer.Instance.InRace.BlendTo(MixerBlend);
     }
 
-    /// <summary>
-    /// Called when a new race begins. A window may still have been open when the last race ended, for example after a change of the language.
-    /// Without this, the new race could be blurred or muted.
-    /// </summary>
+    /// <summary>Called when a new race begins, because a window may still have been open when the last race ended.</summary>
     public static void Reset()
     {
         Blurring = FullScreen = 0;

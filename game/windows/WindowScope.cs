@@ -1,10 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>
-/// Applies a window's <see cref="WindowHolds"/> when it opens, and undoes them when it closes, each exactly once. Otherwise the counts in
-/// <see cref="WindowCounts"/> would become wrong for all windows.
-/// </summary>
+/// <summary>Applies a window's <see cref="WindowHolds"/> once when the window opens, and undoes them once when it closes.</summary>
 public sealed class WindowScope(Component window, WindowHolds holds)
 {
     /// <summary>Real seconds after which a full-screen window has slid over the padlocks.</summary>

@@ -2,8 +2,8 @@ using System;
 using System.Collections.Generic;
 using System.Text.Json;
 
-// Callbacks of the back end. A call invokes at most one of its callbacks. If the call is refused, it may invoke the failure callback before it
-// returns. A reply comes in a later frame. To try again, wait for a while; never call again from inside the failure callback.
+// Callbacks of the back end. A call invokes at most one of its callbacks. The failure callback may run before the call returns, so never repeat
+// the call inside that callback.
 namespace Quorvi.PlayFabPhotonPlugin;
 
 public delegate void EmptyResult();

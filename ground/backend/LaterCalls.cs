@@ -4,9 +4,7 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>
-/// Repeats script calls that were refused or lost, after a pause. Only the newest call of each script waits; older waiting calls are dropped.
-/// </summary>
+/// <summary>Repeats failed script calls after a pause. For each script, only the newest waiting call is kept.</summary>
 public static class LaterCalls
 {
     /// <summary>Seconds before a call is sent again, so that a broken connection has time to recover.</summary>
@@ -15,9 +13,9 @@ public static class LaterCalls
 
     private static readonly Dictionary<string, Routine> waiting = [];
 
-    /// <summary>Makes a call after a pause, as soon as the service can be reached and the script's rate limit allows it.</summary>
+    /// <summary>Makes a call after a pause, as soon as the call is allowed.</summary>
     /// <param name="script">The first script that the call runs.</param>
-    /// <param name="call">Makes the call, if it is still needed by then.</param>
+    /// <param name="call">Makes the call if it is still needed.</param>
     public static void Add(string script, Action call)
     {
         After(new WaitForSeconds(Pause), script, Look);
@@ -31,13 +29,10 @@ public static class LaterCalls
         }
     }
 
-    /// <summary>
-    /// Makes a call. If it is refused only because it came too soon, it doesn't fail, but is sent again later. While it waits,
-    /// <see cref="Forget"/> or a newer waiting call of the same script removes it. Its caller then gets no answer.
-    /// </summary>
-    /// <param name="script">The script that it runs.</param>
-    /// <param name="call">Makes the call. It gets the failure callback to pass on.</param>
-    /// <param name="onFail">Also called if no call is possible now, for example without a connection.</param>
+    /// <summary>Makes a call, and delays it if it comes too soon. If a newer call replaces a delayed call, the delayed call gets no answer.</summary>
+    /// <param name="script">The script that the call runs.</param>
+    /// <param name="call">Makes the call, and passes on the given failure callback.</param>
+    /// <param name="onFail">Also called if no call is possible now.</param>
     public static void Send(string script, Action<Error> call, Action<ErrorType> onFail)
     {
         if (!PlayFabHelper.IsRefused(Fail))
@@ -53,14 +48,13 @@ public static class LaterCalls
     }
 
     /// <summary>
-    /// Makes a call that costs the player something. As long as it is unknown whether the call has arrived, it is sent again, and the
-    /// service answers as it did the first time. So the player pays only once, and only for what they got. The settings are on the disk
-    /// before the call is sent, so that after a restart the game still finds what the caller has saved about the call.
+    /// Makes a call that costs the player something, and repeats the call if the answer is lost. The settings are saved before the call is sent,
+    /// so a call that is noted there can be repeated after a restart.
     /// </summary>
-    /// <param name="script">The script that it runs. It must recognise a repeated call.</param>
-    /// <param name="call">Makes the call. It gets the failure callback to pass on.</param>
-    /// <param name="onFail">Called only if the call was refused, by the service or before it was ever sent.</param>
-    /// <param name="isRepeated">True if the call may already have been sent, for example before a restart of the game.</param>
+    /// <param name="script">This script must recognise a repeated call, so that the player pays only once.</param>
+    /// <param name="call">Makes the call, and passes on the given failure callback.</param>
+    /// <param name="onFail">Called only if the call was refused.</param>
+    /// <param name="isRepeated">True if the call may already have been sent, for example before a restart.</param>
     public static void SendUntilAnswered(string script, Action<Error> call, Action<ErrorType> onFail, bool isRepeated = false)
     {
         bool isNoted = false;
@@ -96,9 +90,7 @@ public static class LaterCalls
             wait)!;
     }
 
-    /// <summary>
-    /// Whether the call was refused before its script ran: on this computer, without being sent, or by the service because of its signature.
-    /// </summary>
+    /// <summary>Whether the call wasn't sent, or was refused because of its signature.</summary>
     private static bool IsHeldBack(ErrorType kind) => kind is ErrorType.InternetNotReachable or ErrorType.PluginNotInitialized or ErrorType.UserNotLoggedIn
         or ErrorType.InvalidToken or ErrorType.ServiceNotAvailable;
 }

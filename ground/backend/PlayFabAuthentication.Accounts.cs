@@ -43,7 +43,7 @@ public static partial class PlayFabAuthentication
         }
     }
 
-    /// <summary>Logs in with the custom id that this device keeps. If no account has this id, the service creates a new account.</summary>
+    /// <summary>Logs in with this device's custom id. If no account has this id, the service creates an account.</summary>
     public static void LoginWithCustomID(EmptyResult? OnSuccess, Error? OnFail)
     {
         Log("LoginWithCustomID");
@@ -63,7 +63,7 @@ public static partial class PlayFabAuthentication
             error => OnFail?.Invoke(ErrorType.PlayFab, error.Message));
     }
 
-    /// <summary>Logs in after the custom id was lost with the settings, if the service can tell for certain which account this device had.</summary>
+    /// <summary>Logs in after the custom id was lost, if the service finds this device's account.</summary>
     /// <param name="create">Whether to create a new account if the old one isn't found.</param>
     public static void LoginWithLostID(EmptyResult? OnSuccess, Error? OnFail, bool create = false)
     {
@@ -82,10 +82,7 @@ public static partial class PlayFabAuthentication
     /// <summary>The current date and time on this device's clock, in 17 digits.</summary>
     public static string GetDate() => Clock.Now.ToString(DateForm, CultureInfo.InvariantCulture);
 
-    /// <summary>
-    /// 10 to 20 random letters and digits. They must be impossible to guess, because a custom id is all that is needed to log in to its
-    /// account.
-    /// </summary>
+    /// <summary>10 to 20 random letters and digits. They must be impossible to guess, because a custom id alone opens the account.</summary>
     public static string RandomString() => RandomNumberGenerator.GetString(Letters, RandomNumberGenerator.GetInt32(10, 21));
 
     /// <summary>Whether a login can be tried. If not, the failure callback gets the reason.</summary>

@@ -4,11 +4,9 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Links identities of other networks to the account, so that the player finds it again on other devices.</summary>
+/// <summary>Links identities of other networks to the account, so that the player finds the account again on other devices.</summary>
 /// <remarks>
-/// If another account owns the identity, these methods log in to that account for a moment, to read its values or to unlink the identity. Then
-/// they log in to the device's own account again. If the device doesn't get back to its own account, they fail with
-/// <see cref="ErrorType.LogOut"/>, and the device has to log in again.
+/// These methods may log in to another account for a moment. If they fail with <see cref="ErrorType.LogOut"/>, the device has to log in again.
 /// </remarks>
 public static partial class PlayFabAuthentication
 {
@@ -163,10 +161,7 @@ public static partial class PlayFabAuthentication
         OnFail?.Invoke(ErrorType.LogOut, msg);
     }
 
-    /// <summary>
-    /// Gets the token or code that proves the identity. The social network's token can be used again, but the game services need a new code
-    /// each time.
-    /// </summary>
+    /// <summary>Gets the token or code that proves the identity. The game services need a new code each time.</summary>
     private static void WithCredential(AccountType kind, string token, Action<string> go, Action onNone)
     {
         if (kind == AccountType.GoogleAccount)

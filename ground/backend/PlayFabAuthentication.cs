@@ -93,8 +93,8 @@ public static partial class PlayFabAuthentication
         if (titleData.Remove(VersionsKey, out string? versions))
             PinVersions(versions);
         SessionTicket = reply.session;
-        // Save the custom id before the login is registered: if registering fails, the next start could otherwise create a second account. But if
-        // this device's save belongs to another account, keep the old id until the login is registered, so the device can return to that account.
+        // Save the custom id now, so that a failed registration doesn't lead to a second account. But if the saved game belongs to another account,
+        // the device may have to return to that account.
         if (CustomId.Length == 0 || !PlayerPrefsManager.IsAnothers)
             KeepKey();
         RegisterTicket(
@@ -119,7 +119,7 @@ public static partial class PlayFabAuthentication
 
     private static void RegisterTicket(Action OnSuccess, Action OnFail)
     {
-        // This call must not be refused for coming too often: without its ticket the login is useless, and logins have pauses of their own.
+        // This call must not be refused for coming too often: without a registered ticket, the login is useless.
         PlayFabHelper.Forgive(TicketScript);
         ExecuteCloudScript(
             TicketScript,

@@ -3,10 +3,7 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>
-/// Runs the plugin's routines and tells it when the game pauses or ends. Its step order puts it behind all other components: they have
-/// saved by then, so the last upload contains everything.
-/// </summary>
+/// <summary>Runs the plugin's routines. This component is last in the step order, so that all others save before it starts an upload.</summary>
 [StepOrder(int.MaxValue)]
 public sealed class PlayFabController : Component
 {

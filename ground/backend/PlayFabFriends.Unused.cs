@@ -12,9 +12,7 @@ public static partial class PlayFabFriends
     /// <summary>The friend at an index, or an empty record if there is none.</summary>
     public static FriendData GetFriend(int index) => index >= 0 && index < friendList.Count ? friendList[index] : new FriendData();
 
-    /// <summary>
-    /// Sorts the friends; the order is lost when they are fetched again. In ascending order, friends without a name of this type come first.
-    /// </summary>
+    /// <summary>Sorts the friends. The order is lost when they are fetched again.</summary>
     public static void SortByName(NameSortType type, bool ascending) => Sort(
         (x, y) => string.Compare(NameOf(x, type), NameOf(y, type), StringComparison.CurrentCulture), ascending);
 

@@ -20,10 +20,7 @@ public static partial class PlayFabFriends
     /// <summary>How many complete lists of friends have arrived so far.</summary>
     private static int answers;
 
-    /// <summary>
-    /// The number of the answer that <see cref="friendList"/> is from. If the pictures for an older answer arrive last, that answer must not
-    /// replace the newer one.
-    /// </summary>
+    /// <summary>The number of the answer in <see cref="friendList"/>. An older answer can finish later, but must not replace this list.</summary>
     private static int shown;
 
     /// <summary>Fetches the friends every <paramref name="updateInterval"/> minutes, with their scores and entries of their saved state.</summary>
@@ -56,7 +53,7 @@ public static partial class PlayFabFriends
         return parameters;
     }
 
-    /// <summary>Some friends come with all their values. The values of the other friends have to be requested, for a few friends at a time.</summary>
+    /// <summary>Some friends come without their values. Their values are requested for a few friends at a time.</summary>
     private static void TakeFriends(JsonElement value, List<string> leaderboards, List<string> dataKeys)
     {
         (List<FriendData> whole, List<JsonElement> others) = ScriptGroup.Read(
@@ -93,10 +90,7 @@ public static partial class PlayFabFriends
         }
     }
 
-    /// <summary>
-    /// Loads the friends' pictures, and replaces the old list of friends only when all are there. A friend whose picture can't be loaded
-    /// has none.
-    /// </summary>
+    /// <summary>Loads the friends' pictures, and only then replaces the old list of friends.</summary>
     private static IEnumerator<Engine.Wait> GetAvatars(List<FriendData> friends)
     {
         int answer = ++answers;

@@ -30,7 +30,7 @@ public static partial class PlayFabHelper
         ErrorType.UpdateLimitExceeded, ErrorType.NoRewardToCollect, ErrorType.RewardToCollect, ErrorType.ScoreExceededMaximum,
     ];
 
-    /// <summary>Returns a member of an object. Its ValueKind is Undefined if there is no such member, or if the element is no object.</summary>
+    /// <summary>Returns a member of an object. Its ValueKind is Undefined if there is no such member.</summary>
     private static JsonElement Member(JsonElement element, string name) =>
         element.ValueKind == JsonValueKind.Object && element.TryGetProperty(name, out JsonElement member) ? member : default;
 

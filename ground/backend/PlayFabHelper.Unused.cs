@@ -27,7 +27,7 @@ public static partial class PlayFabHelper
             (kind, msg) => OnFail?.Invoke(kind, msg, kind == ErrorType.PlayFab ? customData : null));
     }
 
-    /// <summary>Sends a call once more after a pause: a second at first, and longer each time. When the pause would be too long, the call has failed.</summary>
+    /// <summary>Repeats a call after a pause that is longer each time. If the pause gets too long, the call fails.</summary>
     internal static void ExecuteCloudScriptAgain(ScriptCall call) => call.SendLonger();
 
     /// <summary>Rounds to half hours and leaves out whole days. Negative differences are rounded like positive ones.</summary>

@@ -6,12 +6,10 @@ using Quorvi.Cryptography;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>
-/// Runs server-side scripts. All script calls go through here: it signs them, refuses those that come too fast, and reads the answers.
-/// </summary>
+/// <summary>Signs and sends all script calls, and reads their answers.</summary>
 /// <remarks>
 /// A call is hasty if it comes within 20 seconds of the last call of the same script. Each script may have three hasty calls; later hasty
-/// calls are refused with <see cref="ErrorType.RequestRateLimitExceeded"/>. The caller can then use <see cref="LaterCalls"/> to try again.
+/// calls are refused. <see cref="LaterCalls"/> can repeat them.
 /// </remarks>
 public static partial class PlayFabHelper
 {
@@ -25,10 +23,7 @@ public static partial class PlayFabHelper
     private const int MaxExceededCount = 3;
     private const int LongestParameters = 30000;
 
-    /// <summary>
-    /// The script revision that the service has asked for, by group of scripts. Calls of a group that is missing here name no revision, and
-    /// the service runs its standard one.
-    /// </summary>
+    /// <summary>The revisions that the service has asked for, by group of scripts. Groups that are missing here use the standard revision.</summary>
     internal static readonly Dictionary<ScriptType, int> cloudScriptVersions = [];
 
     private static readonly Dictionary<ScriptType, bool> servisAvailable = [];
@@ -77,9 +72,7 @@ public static partial class PlayFabHelper
         return true;
     }
 
-    /// <summary>
-    /// Runs a script. The ticket, the version and the token are added to the parameters, so each call needs a dictionary of its own.
-    /// </summary>
+    /// <summary>Runs a script. This method adds to the parameters, so each call needs a dictionary of its own.</summary>
     public static void ExecuteCloudScript(
         string functionName, Dictionary<string, object?> parameters, CloudScriptResult? OnSuccess, CustomDataError? OnFail, object? customData, ScriptType type)
     {

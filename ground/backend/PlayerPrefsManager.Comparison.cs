@@ -11,11 +11,8 @@ public static partial class PlayerPrefsManager
 
     private static bool initialized;
 
-    /// <summary>
-    /// Compares the saved state with the cloud's copy. The first call also starts the regular uploads: a minute after a change, and when the
-    /// game pauses or ends.
-    /// </summary>
-    /// <param name="OnDifferentDevice">Called instead of <c>OnSuccess</c> if only the player can decide which of the two states to use.</param>
+    /// <summary>Compares the saved state with the cloud's copy. The first call also starts the regular uploads.</summary>
+    /// <param name="OnDifferentDevice">Called instead of <c>OnSuccess</c> if the player must choose one of the two states.</param>
     public static void Init(EmptyResult? OnSuccess, PlayerPrefsDataResult? OnDifferentDevice, Error? OnFail)
     {
         if (!initialized)
@@ -28,10 +25,7 @@ public static partial class PlayerPrefsManager
         PlayerPrefsSynchronization(OnSuccess, OnDifferentDevice, OnFail, prefsFromServer: false);
     }
 
-    /// <summary>
-    /// Replaces this device's state with the cloud's copy, without a comparison: when the player moves to another account, or after the
-    /// settings were lost.
-    /// </summary>
+    /// <summary>Replaces this device's state with the cloud's copy, without a comparison.</summary>
     public static void GetPrefsFromServer(EmptyResult? OnSuccess, Error? OnFail)
     {
         PlayFabHelper.Forgive(CopyScript);
@@ -39,8 +33,7 @@ public static partial class PlayerPrefsManager
     }
 
     /// <summary>
-    /// Fetches the cloud's copy, and compares it with the state on this device unless <paramref name="prefsFromServer"/> is true. Nothing is
-    /// uploaded until it is settled which of the two is used.
+    /// Fetches the cloud's copy. If <paramref name="prefsFromServer"/> is true, the copy replaces this device's state without a comparison.
     /// </summary>
     public static void PlayerPrefsSynchronization(EmptyResult? OnSuccess, PlayerPrefsDataResult? OnPrefsConflict, Error? OnFail, bool prefsFromServer)
     {
@@ -96,7 +89,7 @@ public static partial class PlayerPrefsManager
     private static void GetAllPlayerPrefsSuccess(PlayerPrefsData data, EmptyResult? OnSuccess, PlayerPrefsDataResult? OnPrefsConflict, bool prefsFromServer)
     {
         standing = standing with { Copy = CopyName(data.revisionData.deviceId, data.mark) };
-        // The copy is empty for a new account, or after the service was set up anew. A comparison then uploads this device's state.
+        // The copy is empty for a new account, or after the service was set up anew.
         bool isEmpty = data.playerPrefs.Count == 0;
         if (prefsFromServer || (IsAnothers && !isEmpty))
         {

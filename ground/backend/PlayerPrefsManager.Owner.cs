@@ -3,12 +3,10 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <content>Knows which account the state on this device belongs to, and whether that is settled. Until then, nothing is uploaded.</content>
+/// <content>Knows which account the state on this device belongs to. Until that is settled, nothing is uploaded.</content>
 /// <remarks>
-/// To settle it, the state is compared with the copy in the cloud, after each login and after another device has played. If the state belongs
-/// to another account, the copy replaces it, unless the copy is empty. If the copy was uploaded from here, or was compared here before, the
-/// state on this device is newer. For any other copy that differs, only the player can decide. To recognise its copies, the device uploads
-/// marks with them. A data folder that was restored from a backup doesn't know the latest mark, so the player is asked then, too.
+/// After each login, the state is compared with the cloud's copy: docs/accounts.md lists the cases. Uploads carry a mark, so that this device
+/// recognises its own copies.
 /// </remarks>
 public static partial class PlayerPrefsManager
 {
@@ -77,10 +75,7 @@ public static partial class PlayerPrefsManager
         return state.Count == Keys.Count;
     }
 
-    /// <summary>
-    /// Returns the mark for the next upload. It is saved without waiting for the answer, so that the copy is recognised even if the answer
-    /// gets lost.
-    /// </summary>
+    /// <summary>Returns the mark for the next upload. The mark is saved at once, because the answer to the upload may get lost.</summary>
     private static string NextMark()
     {
         string mark = Settings.GetString(MarkPrefName);

@@ -8,7 +8,7 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <content>Writes each saved state to a file before it is replaced, so that no progress is lost for good, even if the player makes the wrong choice.</content>
+/// <content>Writes replaced saved states to files, so that no progress is lost for good.</content>
 public static partial class PlayerPrefsManager
 {
     /// <summary>Writes a saved state to a file when the player goes on with another one.</summary>
@@ -20,7 +20,7 @@ public static partial class PlayerPrefsManager
         if (Write() is not { } fault)
             return;
         Log.Warn("The replaced saved state can't be written to a file yet: " + fault);
-        // The disk may be full. Try again before each write of the settings, because it may replace the last copy of this state.
+        // Writing the settings may replace the last copy of this state. So try again before each write.
         Settings.Flushing += TryAgain;
 
         void TryAgain()
@@ -47,10 +47,7 @@ public static partial class PlayerPrefsManager
         }
     }
 
-    /// <summary>
-    /// Replaces the current state with the one in this file. The current state is first written to another file. After the next login, the
-    /// restored state is compared with the cloud's copy as usual.
-    /// </summary>
+    /// <summary>Replaces the current state with the one in this file. The current state is kept in another file.</summary>
     public static void Restore(string path)
     {
         try
@@ -73,10 +70,7 @@ public static partial class PlayerPrefsManager
         }
     }
 
-    /// <summary>
-    /// The saved state in a whole settings file, for example one that a player has sent; null for any other file. The file's checksum is
-    /// not checked, because it is wrong after a repair by hand.
-    /// </summary>
+    /// <summary>The saved state in a settings file; null for other files. The checksum isn't checked: a repair by hand makes it wrong.</summary>
     private static Dictionary<string, string>? ReadSettings(JsonElement file) =>
         file.ValueKind == JsonValueKind.Object && file.TryGetProperty("texts", out JsonElement texts)
             ? (texts.Deserialize(PlayerPrefsJson.Default.DictionaryStringString) ?? [])

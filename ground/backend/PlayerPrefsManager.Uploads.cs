@@ -4,8 +4,8 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Uploads changes to the cloud: a minute after a change, or at once if the change must not wait or the game pauses or ends.</summary>
-/// <remarks>Nothing is uploaded while the cloud's copy may be newer and hasn't been compared yet.</remarks>
+/// <summary>Uploads changes to the cloud after a minute, or at once if they can't wait.</summary>
+/// <remarks>Nothing is uploaded while the cloud's copy may be newer.</remarks>
 public static partial class PlayerPrefsManager
 {
     private const float UpdatePeriod = 60f;
@@ -25,7 +25,7 @@ public static partial class PlayerPrefsManager
     private static Routine? sendCoroutine;
     private static bool sendRevision = true;
 
-    /// <summary>Called when a save is sent. It returns an action that is called once the save has arrived, and never if the save gets lost.</summary>
+    /// <summary>Called when a save is sent. The returned action is called once the save has arrived.</summary>
     public static Func<Action>? Follower { get; set; }
 
     /// <summary>Whether changes wait for their upload.</summary>
@@ -95,8 +95,7 @@ public static partial class PlayerPrefsManager
         TakeNote(mark);
         foreach ((string key, string sent) in batch)
         {
-            // The value has changed since this upload was sent. The upload of the new value may have arrived first, and this one may have
-            // overwritten it. So send the new value again.
+            // This upload may have overwritten a newer one that arrived first. So send the new value again.
             if (Settings.Has(Prefix + key) && Get(key, "") != sent && !keysToSend.Contains(key))
                 keysToSend.Insert(0, key);
         }
@@ -144,8 +143,7 @@ public static partial class PlayerPrefsManager
         PlayerPrefsController.SaveAll();
         if (Clock.IsTellingPast)
         {
-            // After a sleep of the computer, this pause is reported late, with the date at which the sleep began. The service would refuse
-            // a call with that date. The next frame has today's.
+            // After a sleep of the computer, the clock still tells an old date here. The service refuses calls with an old date.
             Loop.Post(PlayerPrefsController.SaveAndSend);
             return;
         }

@@ -5,10 +5,7 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>
-/// Reads records from a script's answer. A member that is missing or null gives the default of its type. One of the wrong type makes the
-/// whole answer unreadable.
-/// </summary>
+/// <summary>Reads records from a script's answer. A member of the wrong type makes the whole answer unreadable.</summary>
 internal static class Replies
 {
     public static string? Text(this JsonElement json, string name) => json.Find(name, static value => value.GetString());

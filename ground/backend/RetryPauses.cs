@@ -1,9 +1,6 @@
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>
-/// How long to wait before an operation is tried again: a few short pauses at first, then pauses so long that the call is never refused for
-/// coming too fast.
-/// </summary>
+/// <summary>Seconds to wait before the next try: a few at first, then so many that no call comes too fast.</summary>
 public sealed class RetryPauses
 {
     private const float Short = 5f;

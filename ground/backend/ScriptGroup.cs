@@ -4,8 +4,8 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Runs the scripts of tournaments, guilds, chat and friends: writes log lines for each call, and passes its answer on.</summary>
-/// <remarks>If no call is allowed now, neither callback is called. So a caller that shows a waiting sign has to check the access first.</remarks>
+/// <summary>Runs the scripts of tournaments, guilds, chat and friends, and logs each call.</summary>
+/// <remarks>If <see cref="PlayFabHelper.CheckAccess"/> allows no call, neither callback is called.</remarks>
 internal sealed class ScriptGroup(ScriptType tag)
 {
     public void Log(string line) => PlayFabHelper.Log(line, tag);
@@ -51,8 +51,7 @@ internal sealed class ScriptGroup(ScriptType tag)
     }
 
     /// <summary>
-    /// Reads a record that the answer must contain. <paramref name="read"/> must do nothing else: an error in other work would also count as
-    /// an unreadable answer.
+    /// Reads a record that the answer must contain. <paramref name="read"/> must do nothing else: its errors count as an unreadable answer.
     /// </summary>
     public static T Read<T>(JsonElement value, Func<JsonElement, T> read)
     {

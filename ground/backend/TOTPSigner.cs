@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Quorvi.Cryptography;
 
-/// <summary>Signs script calls. A signature is valid for one session and a short time, and shows that the game made the call.</summary>
+/// <summary>Signs script calls, to show that the game made them. Signatures soon expire.</summary>
 public static class TOTPSigner
 {
     private const int NonceBytes = 12;

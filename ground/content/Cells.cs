@@ -1,20 +1,15 @@
 using System;
 using System.Globalization;
 
-/// <summary>One row of a content table. Columns count from 0; "-" is an empty cell: no text, or 0.</summary>
-/// <remarks>
-/// Reading a cell throws if it is missing or holds something else than asked for. The table then leaves out this row and goes on with the
-/// next one.
-/// </remarks>
+/// <summary>One row of a content table. Columns count from 0; "-" is an empty cell.</summary>
+/// <remarks>Reading a missing or wrong cell throws. The table then leaves out the whole row.</remarks>
 public sealed class Cells(string table, int line, int index, string[] cells)
 {
     private const string Nothing = "-";
 
     public int Count => cells.Length;
 
-    /// <summary>
-    /// The row's place below the titles, from 0. Rows that were left out are counted, too, so that the other rows keep their index.
-    /// </summary>
+    /// <summary>The row's place below the titles, from 0. Rows that were left out count, too.</summary>
     public int Index => index;
 
     /// <summary>False for "-", for a cell without text, and for a column that the row doesn't reach.</summary>

@@ -16,16 +16,13 @@ public class ContentContainer
     /// <summary>How many lines come before the first row.</summary>
     protected int titleLines = 1;
 
-    /// <summary>
-    /// The name of the table to use if the remote configuration has chosen one that is missing. Empty for tables that the configuration
-    /// doesn't choose.
-    /// </summary>
+    /// <summary>The name of the table to use if the remote configuration has chosen a missing table.</summary>
     protected string delivered = "";
 
     /// <summary>The lines of a table text; empty ones are dropped.</summary>
     public static string[] SplitLines(string? text) => text?.Split(lineEnds, StringSplitOptions.RemoveEmptyEntries) ?? [];
 
-    /// <summary>Reads the table once. If there is no usable text, the table stays as it is, and a later call tries again.</summary>
+    /// <summary>Reads the table once. If there is no usable text, a later call tries again.</summary>
     public void Load()
     {
         if (init)
@@ -51,7 +48,7 @@ public class ContentContainer
         init = true;
     }
 
-    /// <summary>Reads the rows of a table one by one. A row that can't be read is left out and named in the log.</summary>
+    /// <summary>Reads the rows of a table. Rows that can't be read are left out.</summary>
     /// <param name="titleLines">How many lines come before the first row.</param>
     public static void ReadRows(string table, string[] lines, Action<Cells> read, int titleLines = 1)
     {
@@ -80,10 +77,7 @@ public class ContentContainer
         return table;
     }
 
-    /// <summary>
-    /// Adds a row to a list in which rows are found by their place. If rows above it were left out, their places are filled with the row
-    /// before them, or with this row if there is none. So later rows keep their place.
-    /// </summary>
+    /// <summary>Adds a row at its place in the list. If rows before it were left out, a neighbour fills their places.</summary>
     protected static void Place<T>(List<T> rows, int place, T row)
     {
         while (rows.Count < place)

@@ -5,10 +5,8 @@ using System.Security.Cryptography;
 using System.Text;
 using Engine;
 
-/// <summary>
-/// Finds the text of a content table: a downloaded copy first, then the file that came with the game, then the copy inside the program.
-/// </summary>
-/// <remarks>The first two are only used if their hash is the one in the list beside them.</remarks>
+/// <summary>Finds the text of a content table: first a downloaded copy, then the game's file, then the copy inside the program.</summary>
+/// <remarks>The first two are used only if their hash is in the list beside them.</remarks>
 public static class ContentManager
 {
     /// <summary>Folder in the assets. Its texts are made by the build.</summary>
@@ -50,7 +48,7 @@ public static class ContentManager
     /// <summary>The hash of the downloaded copy; empty when there is none.</summary>
     public static string GetHashStringRemote(string name) => LoadHashListRemote().GetValueOrDefault(name, "");
 
-    /// <summary>Keeps a downloaded table. If the game has already read this table, it uses the new one from the next start on.</summary>
+    /// <summary>Keeps a downloaded table. If the table was already read, the next start uses the new one.</summary>
     /// <param name="content">The text, still enciphered.</param>
     public static void SaveContentRemote(string name, string content, string hash)
     {
@@ -63,10 +61,7 @@ public static class ContentManager
         SaveHashListRemote(list);
     }
 
-    /// <summary>
-    /// Runs a single garbage collection for all texts that are read in one frame. One for each table would stop the game for longer than
-    /// reading the table.
-    /// </summary>
+    /// <summary>Runs a single garbage collection for all texts that are read in one frame: each collection stops the game for a moment.</summary>
     private static void CollectLater()
     {
         // The garbage of the start is collected later, when the race has settled.

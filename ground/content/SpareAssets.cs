@@ -2,10 +2,10 @@ using System;
 using System.IO;
 using Engine;
 
-/// <summary>The program contains copies of the files without which the game can't be played. They are used if the installation is damaged.</summary>
+/// <summary>The program's own copies of the most important files, used if the installation is damaged.</summary>
 public static class SpareAssets
 {
-    /// <summary>The copy of an asset's text; null if it has none. Upper and lower case matter: "iaps" is another table than "IAPS".</summary>
+    /// <summary>The copy of an asset's text; null if there is none. The asset's name is case-sensitive.</summary>
     public static string? Find(string asset)
     {
         using Stream? stream = typeof(SpareAssets).Assembly.GetManifestResourceStream(asset);

@@ -10,7 +10,7 @@ public static class WordFilter
     public static string Clean(string text) =>
         (words ??= Load()).Replace(text, static found => new string('*', found.Length));
 
-    /// <summary>Reads the banned words, one from each line. An asterisk at the end of a word also bans all words that begin with it.</summary>
+    /// <summary>Reads the banned words, one from each line. The line "abc*" bans all words that begin with "abc".</summary>
     private static Regex Load()
     {
         string[] lines = Assets.Text("documents/BlockedWords.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);

@@ -15,8 +15,8 @@ public static partial class DesktopShell
         Loop.Quit();
     }
 
-    /// <summary>Builds the command line for the new start: the same one without --restore, which would discard what was played since.</summary>
-    /// <param name="program">The running program: the game's own, or dotnet, which runs the game's library.</param>
+    /// <summary>Repeats the command line without --restore, which would load the old saved game again.</summary>
+    /// <param name="program">The running program: the game itself, or dotnet.</param>
     /// <param name="commandLine">Begins with the game's library.</param>
     internal static ProcessStartInfo Anew(string program, string[] commandLine)
     {

@@ -8,8 +8,8 @@ using Engine;
 /// <summary>What the game asks of the player's desktop: to open a web page or a mail, and to show a notification.</summary>
 public static partial class DesktopShell
 {
-    // The texts come in as environment variables, so that nothing in them can become part of the script.
-    // Windows shows notifications only of programs that it knows by name.
+    // The texts come as environment variables, so that they can't run as code.
+    // Windows shows notifications only of registered programs.
     private const string WindowsToast =
         @"[Microsoft.Win32.Registry]::SetValue('HKEY_CURRENT_USER\Software\Classes\AppUserModelId\Passing Lane', 'DisplayName', 'Passing Lane');" +
         "$null = [Windows.UI.Notifications.ToastNotificationManager, Windows.UI.Notifications, ContentType = WindowsRuntime];" +
@@ -17,10 +17,7 @@ public static partial class DesktopShell
         "$t = $x.GetElementsByTagName('text'); $t[0].InnerText = $env:TOAST_TITLE; $t[1].InnerText = $env:TOAST_TEXT;" +
         "[Windows.UI.Notifications.ToastNotificationManager]::CreateToastNotifier('Passing Lane').Show($x)";
 
-    /// <summary>
-    /// Opens a link in the browser. On a desktop without one, the link is copied so that the player can paste it. Links may come from a
-    /// downloaded document, so only absolute web links are opened, never a path or the name of a program.
-    /// </summary>
+    /// <summary>Opens a web link, or copies the link if there is no browser. Any other link is refused: it could start a program.</summary>
     public static bool OpenLink(string? url)
     {
         if (WebLink(url) is { } link)

@@ -4,9 +4,7 @@ using System.IO;
 using Engine;
 using static SDL.SDL3;
 
-/// <summary>
-/// Brightness and battery of the player's machine. A game may not change a desktop's backlight, so it darkens its own picture instead.
-/// </summary>
+/// <summary>Brightness and battery of the player's machine. <see cref="SetBrightness"/> darkens only the game's picture, not the screen.</summary>
 public static class DevicePower
 {
     private const int Full = 100;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Hands texts over to the player's own programs. A desktop has no share sheet: a mail is opened, anything else goes to the clipboard.</summary>
+/// <summary>Shares texts through the player's mail program or the clipboard.</summary>
 public static class SharePlugin
 {
     public static void Share(string? recipient, string subject, string message, string? filePath, bool emailAppsOnly)

@@ -5,7 +5,7 @@ using Engine;
 /// <summary>How much farther back the view for culling begins, and how much it widens and turns where the road bends.</summary>
 public readonly record struct FovSettings(Quality quality, float maxFovChange, float zPos, float rotY);
 
-/// <summary>Can use a wider view for culling than for drawing, so that nothing is missing at the edges when the road bends.</summary>
+/// <summary>Can widen the view for culling, so that nothing is missing at the edges when the road bends.</summary>
 public sealed class CullingFovExpander : MultiQuality
 {
     public float defaultCameraFov = 45f;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quorvi.LightmapHelper;
 
-/// <summary>The baked light of a renderer: the number of the light map (-1 for none), and the part of the map as scale and offset.</summary>
+/// <summary>A renderer's light map (-1 for none), and the part of the map that the renderer uses.</summary>
 public sealed class LightmapInfo : Component
 {
     public int lightmapIndex = -1;

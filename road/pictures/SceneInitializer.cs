@@ -1,9 +1,6 @@
 using Engine;
 
-/// <summary>
-/// Connects the race scene with the track: the road gets the component that bends the world, and each <see cref="LightsCamera"/> gets the
-/// lights that it keeps out of its picture.
-/// </summary>
+/// <summary>Connects the race scene with the track, which is a scene of its own.</summary>
 public sealed class SceneInitializer : Component
 {
     public LightsCamera[] lightsCamera = [];

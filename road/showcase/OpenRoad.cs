@@ -37,7 +37,7 @@ public sealed class OpenRoad : Component
         Task<RoadsideLook>[] pieces = [.. Enumerable.Range(0, Pieces).Select(i => Workers.Run(() => RoadsidePiece.Build(around, i)))];
         for (int i = 0; i < Pieces; i++)
         {
-            // With a stepped clock don't wait frame by frame: a scripted run must be the same every time, however fast other threads are.
+            // With a stepped clock, wait within this frame, so that the speed of other threads changes nothing.
             while (!pieces[i].IsCompleted && !Clock.IsByHand)
                 yield return null;
             RoadsideLook look = pieces[i].Result;

@@ -100,7 +100,7 @@ public sealed class DropletSpawner : Component
                 return;
             liveTime += passed;
             shaderTime += wind;
-            // The nitro moves the drop up or down, its weight pulls it down faster and faster, and it sways from side to side.
+            // The nitro moves the drop up or down, while gravity pulls it down faster and faster.
             float way = (shaderTime * 0.12f) - (0.03f * liveTime * liveTime);
             renderer.Transform.LocalPosition = start + new Vector3(MathF.Sin(liveTime * 5f) * 0.006f * amplitude, way, 0f);
             float share = Math.Clamp(liveTime / maxLiveTime, 0f, 1f);

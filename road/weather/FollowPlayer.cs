@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Moves an effect with the race camera: 9 metres in front of it and at the height of the road, plus an offset.</summary>
+/// <summary>Keeps an effect in front of the race camera. The effect doesn't follow the camera's height.</summary>
 [StepOrder(-45)]
 public sealed class FollowPlayer : Component
 {

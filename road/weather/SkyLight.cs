@@ -12,7 +12,7 @@ public sealed class SkyLight : Component
     private const float RainSeconds = 4f;
     private const float BossSeconds = 1.6f;
 
-    /// <summary>How fast the sun turns. Each frame it turns by a share of the remaining angle: this number times the seconds of the frame.</summary>
+    /// <summary>Each frame, the sun turns by a share of the remaining angle: this number times the frame's seconds.</summary>
     private const float TurnRate = 8f;
 
     /// <summary>The light of a boss fight: low, red, and from ahead.</summary>

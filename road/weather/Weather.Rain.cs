@@ -86,7 +86,7 @@ public sealed partial class Weather
         }
     }
 
-    /// <summary>Starts a fade of the rain's sound. Stops the last fade first, because a fade-in and a fade-out at once might never end.</summary>
+    /// <summary>Starts a fade of the rain's sound. A fade-in and a fade-out at once might never end.</summary>
     private void FadeSound(IEnumerator<Wait> fade)
     {
         sound?.Stop();

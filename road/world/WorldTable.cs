@@ -5,9 +5,7 @@ using System.IO;
 using System.Numerics;
 using Engine;
 
-/// <summary>
-/// Reads a table of shapes: a line of column names, then a row for each shape. A line that begins with "#" is a remark, "-" is an empty cell.
-/// </summary>
+/// <summary>Reads a table with a row for each shape. Lines that begin with "#" are remarks; "-" is an empty cell.</summary>
 public static class WorldTable
 {
     /// <summary>Makes an object from each row. If a row can't be read, the error names it.</summary>

@@ -83,10 +83,7 @@ public sealed class AccountTests(PostgresServer postgres)
         Assert.Equal(7, await second.Save("a", "1"));
     }
 
-    /// <summary>
-    /// A login can say that the device has lost its custom id. The service inside a game then finds the account if there is only one. A
-    /// server never does.
-    /// </summary>
+    /// <summary>If a device has lost its custom id, only the service inside a game can find the account.</summary>
     [Theory]
     [InlineData(true, 1, true)]
     [InlineData(true, 2, false)]
@@ -111,8 +108,7 @@ public sealed class AccountTests(PostgresServer postgres)
 
         Device away = await world.Join();
         string other = away.Player;
-        // This account gets its own profile, Berta. A link to Anna must then be refused with LinkedElsewhere (1012), not with AlreadyLinked.
-        // After AlreadyLinked the game would unlink Berta, although Anna can't be linked anyway.
+        // Anna must be refused with LinkedElsewhere (1012). After AlreadyLinked, the game would unlink Berta, although Anna can't be linked.
         await away.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = await Token(away, "social", "Berta") });
         Assert.Equal(1012, await away.Refused("link", new JsonObject { ["kind"] = 3, ["credential"] = token }));
         JsonNode login = await away.Login(3, token);
@@ -212,9 +208,7 @@ public sealed class AccountTests(PostgresServer postgres)
             Assert.Equal(refusal, await device.Refused("profile", new JsonObject { ["service"] = "social", ["name"] = "Berta", ["password"] = password, ["create"] = true }));
     }
 
-    /// <summary>
-    /// While strangers keep the service busy, it may refuse the owner's password without a check. That must not count as a wrong password.
-    /// </summary>
+    /// <summary>A busy service may refuse a password without a check. That must not count as a wrong password.</summary>
     [Theory, OnSqlite, OnPostgres]
     public async Task APasswordThatWasNotCheckedDoesNotCountAsWrong(Store store)
     {

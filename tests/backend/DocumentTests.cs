@@ -9,8 +9,7 @@ namespace Backend.Tests;
 public sealed class DocumentTests(PostgresServer postgres)
 {
     [Theory]
-    // An event starts on a Monday at noon and lasts 14 days. Prizes can be claimed for 5 more days. The event stays in the document until
-    // these days are over in all time zones.
+    // An event starts at noon. The document keeps it for 19 days, and 12 more hours for time zones in the west.
     [InlineData("2026-12-21T12:00:00Z", "21122026", true)]
     [InlineData("2027-01-09T23:59:59Z", "21122026", false)]
     [InlineData("2027-01-10T00:00:00Z", "11012027", false)]

@@ -54,9 +54,7 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal(18, await clara.Result("GetGuildShortdData", New("Spät Bremser")));
     }
 
-    /// <summary>
-    /// When the guild is full, the service refuses both ways in: joining an open guild, and accepting a request to a closed one.
-    /// </summary>
+    /// <summary>Players can't join a full guild, and its leader can't accept requests.</summary>
     [Fact]
     public async Task AFullGuildTakesNoMoreMembers()
     {
@@ -205,7 +203,7 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal([anna.Player, anna.Player], (await Chat(anna, "Late Brakers")).Select(line => (string)line["playfabId"]!));
         message["Message"] = new string('x', 201);
         Assert.Equal(31, await anna.Result("SendMessage", message));
-        // The chat and the guild both have a script "RemovePlayer". Revision 2 is the chat's, which leaves the player in the guild.
+        // Revision 2 of "RemovePlayer" belongs to the chat and doesn't remove the player from the guild.
         Assert.Equal(0, await anna.Result("RemovePlayer", new JsonObject { ["ChatName"] = "Late Brakers", ["PlayerId"] = anna.Player }, revision: 2));
         Assert.Equal(0, Type((await anna.Value("GetMyGuildData"))!));
     }
@@ -281,8 +279,7 @@ public sealed class GuildTests(PostgresServer postgres)
             JsonObject answer = new() { ["PlayerID"] = guest.Player, ["IsAccepted"] = true };
             int[] results = await Task.WhenAll(Task.Run(() => anna.Result("AcceptRequest", answer)), Task.Run(() => guest.Result("JoinGuild", New("Open House"))));
             string[] guilds = [.. (await world.Settings.Database.Run(work => work.Rows("SELECT guild FROM members WHERE player = @player", ("player", guest.Player)))).Select(row => row.Text("guild"))];
-            // Either the request was accepted first, and the other guild refuses the player. Or the player joined the other guild first,
-            // and the request is gone.
+            // The call that comes first succeeds, and the other is refused.
             string outcome = $"{results[0]} {results[1]} {string.Join(' ', guilds)}";
             Assert.True(outcome is "0 16 BEHIND DOORS" or "22 0 OPEN HOUSE", outcome);
             Assert.Equal(0, await guest.Result("LeaveGuild"));
@@ -331,7 +328,7 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal(0, await anna.Result("SendMessage", Line("5")));
         await anna.Value("AddGuildTime", video);
         Assert.Equal(0, await anna.Refused("login", Login("a good password")));
-        // Lines 1 to 4 had a date in the future and have been moved back to now. With line 5 that is above the usual limit, so line 6 must wait.
+        // Lines 1 to 4 have been moved back from the future to now, so line 6 must wait.
         Assert.Equal(6, await anna.Result("SendMessage", Line("6")));
         world.Clock.Move(TimeSpan.FromMinutes(1));
         Assert.Equal(0, await anna.Result("SendMessage", Line("6")));

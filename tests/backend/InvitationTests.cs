@@ -52,7 +52,7 @@ public sealed class InvitationTests(PostgresServer postgres)
         await Write(host, host, new JsonObject { ["userName"] = "Host" });
         string invitation = (string)(await host.Data("invitation"))!;
         Assert.StartsWith(host.Player, invitation);
-        // A player's id is no secret, because the tables of cups contain it. So it must not be enough to become a friend.
+        // The tables of cups contain the players' ids, so an id must not be enough to become a friend.
         foreach (string path in (string[])[host.Player, host.Player + "WRONGCODE"])
         {
             Device stranger = await world.Join();

@@ -48,10 +48,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         Assert.Equal("ok", await client.GetStringAsync("health"));
     }
 
-    /// <summary>
-    /// A household can use hundreds of IPv6 networks and any number of accounts. While it tries to guess a player's password, that player must
-    /// still be able to sign in.
-    /// </summary>
+    /// <summary>A household can try passwords from hundreds of IPv6 networks. The account's owner must still be able to sign in.</summary>
     [Theory, OnSqlite, OnPostgres]
     public async Task GuessesFromManyNetworksOfAHouseholdDoNotLockTheOwnerOut(Store store)
     {
@@ -75,10 +72,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
             (await Send(client, "v1/login", $$"""{"kind":1,"credential":"{{address}}","create":true}""", address, "")).Text)!["data"]!["session"]!;
     }
 
-    /// <summary>
-    /// Each proxy adds its caller's address at the end of X-Forwarded-For. The last address that isn't a known proxy's is the caller's. All
-    /// addresses before it may be forged.
-    /// </summary>
+    /// <summary>In X-Forwarded-For, the last address that isn't a known proxy's is the player's. Addresses before it may be forged.</summary>
     [Theory]
     [InlineData("", "192.0.2.?", 30)]
     [InlineData("", "192.0.2.?, 203.0.113.7", 20)]

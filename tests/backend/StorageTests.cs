@@ -204,10 +204,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
 
     private static async Task<string> Texts(Device device) => string.Join(' ', (await device.Saved())["playerPrefs"]!.AsObject().Select(entry => entry.Key + " " + (string)entry.Value!));
 
-    /// <summary>
-    /// Finds the lines of a query plan that say that a whole table or index is read. Two indexes are allowed, because their queries have a
-    /// LIMIT.
-    /// </summary>
+    /// <summary>Finds full scans in a query plan. Two indexes may be scanned, because their queries have a LIMIT.</summary>
     [GeneratedRegex("^SCAN (?!CONSTANT|schema|newest|guilds USING COVERING INDEX guilds_founded|players USING COVERING INDEX players_created|\\d|\\()|Seq Scan on (?!schema)")]
     private static partial Regex Scan();
 }

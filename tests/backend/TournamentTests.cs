@@ -67,10 +67,7 @@ public sealed class TournamentTests(PostgresServer postgres)
         Assert.Equal([4, 6, 6], ((string[])["premium", "regional", "world"]).Select(word => seen.Count(name => name.StartsWith(word, StringComparison.Ordinal))));
     }
 
-    /// <summary>
-    /// A player joins a future cup while the server's clock is ahead. Once the clock is right, the cup is over: its table shows the final
-    /// scores, and the player can collect the prize and join the next cup.
-    /// </summary>
+    /// <summary>The server's clock may be years ahead. The player must not wait that long for the prize or the next cup.</summary>
     [Theory, OnSqlite, OnPostgres]
     public async Task ACupThatWasJoinedWhileTheClockWasAheadIsOverOnceTheClockIsRight(Store store)
     {
@@ -83,7 +80,7 @@ public sealed class TournamentTests(PostgresServer postgres)
         cup["Value"] = 30.0;
         Assert.Equal(0, await device.Result("JoinTournament", cup));
         Assert.Equal(0, await device.Result("SubmitTournamentValue", cup));
-        // A clock that is hours behind for a moment doesn't end the cup, nor does one that is years behind because its battery is empty.
+        // The cup goes on if the clock is some hours behind, or years behind with an empty battery.
         foreach (DateTimeOffset behind in new[] { world.Clock.GetUtcNow().AddHours(-23), DateTimeOffset.UnixEpoch.AddYears(30) })
         {
             world.Clock.Set(behind);
@@ -179,9 +176,7 @@ public sealed class TournamentTests(PostgresServer postgres)
         Assert.Equal(51, Rows(await berta.Value("GetTournament", Name(name))).Count);
     }
 
-    /// <summary>
-    /// In the first cup, a player who reaches their old best stage again must get a good place. The service knows only their league.
-    /// </summary>
+    /// <summary>The service doesn't know a player's best stage, only their league.</summary>
     [Theory]
     [InlineData(1.0, 75.0)]
     [InlineData(2.0, 105.0)]

@@ -226,9 +226,7 @@ public class LifeCycleTests : EngineTest
         Assert.Equal(3, runs);
     }
 
-    /// <summary>
-    /// The game is saved when it ends. In the middle of a frame, a purchase may be paid, but not delivered yet.
-    /// </summary>
+    /// <summary>Quitting saves the game. In the middle of a frame, a purchase may be paid, but not delivered yet.</summary>
     [Fact]
     public void QuittingFromAnotherThreadWaitsForTheEndOfTheFrame()
     {

@@ -33,10 +33,7 @@ public abstract class GameTest
     }
 }
 
-/// <summary>
-/// Fails a test if an error was logged. The game itself catches errors and goes on. A test that expects an error takes it: <see
-/// cref="Log.TakeError"/>.
-/// </summary>
+/// <summary>Fails a test if an error was logged. A test that expects an error calls <see cref="Log.TakeError"/>.</summary>
 internal sealed class CleanLogAttribute : BeforeAfterTestAttribute
 {
     public override void After(MethodInfo methodUnderTest) => Assert.True(Log.Errors == 0, Log.LastError);

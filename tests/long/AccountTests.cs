@@ -115,10 +115,7 @@ public class AccountTests : RaceTest
         Assert.Contains("62", service.Saved(Id, Key));
     }
 
-    /// <summary>
-    /// The answer that another device uses the account arrives late: this device has already taken over again. The window that reports the
-    /// other device is still waiting for the options to close, or it is lost when another race begins.
-    /// </summary>
+    /// <summary>The service's answer about the other device arrives late: this device already has the account again.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -170,8 +167,7 @@ public class AccountTests : RaceTest
     }
 
     /// <summary>
-    /// The name leads to another account. The game logs in there for a moment, to read the save or to move the name, and then to its own account
-    /// again. This second login takes that account over from the other device, where the player has gone on.
+    /// The game logs in to the other account, and then to the player's own account again. The second login takes over from another device.
     /// </summary>
     [Theory]
     [InlineData("look")]
@@ -209,10 +205,7 @@ public class AccountTests : RaceTest
         }
     }
 
-    /// <summary>
-    /// The service has lost the player's session, and their name now leads to another player's account. So the login looks into that
-    /// account first.
-    /// </summary>
+    /// <summary>The player's name now leads to another account, so the new login looks into that account first.</summary>
     [Fact]
     public void ANewLoginAfterStayingElsewhereAsksAboutThePlayersOwnSave()
     {
@@ -263,10 +256,7 @@ public class AccountTests : RaceTest
         RunUntil(static () => PlayFabAuthentication.LoggedIn, 30);
     }
 
-    /// <summary>
-    /// The network returns after a long time, and then one login fails. The next one must follow soon: the tries without a network never
-    /// reached the service, so they must not make the pause longer.
-    /// </summary>
+    /// <summary>Tries without a network must not make the pause before the next login longer.</summary>
     [Fact]
     public void AfterALongTimeOfflineAFailedLoginIsRepeatedSoon()
     {
@@ -379,9 +369,7 @@ public class AccountTests : RaceTest
         Assert.Equal(("Speedy", true), (PlayFabAuthentication.Name, GameController.playfabDisplayNameSet));
     }
 
-    /// <summary>
-    /// The service refuses the player's name before a race is open, and a second race begins before the player has been told.
-    /// </summary>
+    /// <summary>The service refuses the name before a race is open, so the message has to wait.</summary>
     [Fact]
     public void ThePlayerIsToldOfATakenNameEvenIfAnotherRaceBegins()
     {
@@ -466,10 +454,7 @@ public class AccountTests : RaceTest
         Assert.Equal((false, true), (question.isActive, gui.joinGuildPopup.isActive));
     }
 
-    /// <summary>
-    /// The other device has just taken over, and the game notices it only by the answer to the player's click. It must not report this
-    /// answer as a failure of the service.
-    /// </summary>
+    /// <summary>Only the answer to the click tells the game that another device has taken the account over.</summary>
     [Fact]
     public void AClickThatFindsTheOtherDeviceOpensTheQuestionAndNoErrorMessage()
     {
@@ -502,9 +487,7 @@ public class AccountTests : RaceTest
         Assert.True(PlayFabAuthentication.LoggedIn);
     }
 
-    /// <summary>
-    /// The game sends no call whose parameters have more than 30,000 characters. The save of a player who owns everything must still be sent.
-    /// </summary>
+    /// <summary>The game sends no call whose parameters have more than 30,000 characters.</summary>
     [Fact]
     public void TheSaveOfAPlayerWhoOwnsEverythingFitsIntoOneUpload()
     {
@@ -535,10 +518,7 @@ public class AccountTests : RaceTest
         Assert.Equal(Settings.GetString("PF_" + Key), service.Saved(Id, Key));
     }
 
-    /// <summary>
-    /// Another computer goes on from the save in the cloud. That save must hold the state at the moment when the game was closed, however many
-    /// uploads came before.
-    /// </summary>
+    /// <summary>However many uploads came before, the save in the cloud must have the state at the end.</summary>
     [Theory]
     [InlineData("ascend")]
     [InlineData("purchase")]

@@ -27,9 +27,7 @@ public sealed class FirstWeekTests : RaceTest
 
     private static CarManager Cars => CarManager.Instance;
 
-    /// <summary>
-    /// The belongings that must be unchanged after the next start. Cash is left out, because the car also earns some while the game is closed.
-    /// </summary>
+    /// <summary>What the next start must not change. Cash is left out, because the car earns some while the game is closed.</summary>
     private static (int Stage, int Ascends, int Crew, int Cards, int Cars, int Car, double Diamonds, bool HasGuild) Belongings =>
     (
         StageNumber, PlayerDataController.AscendsCount, AscendManager.GetOwnedAscendsCount(), Cards, Cars.GetUnlockCarsCount(), Cars.GetCurrentCarID(),
@@ -55,7 +53,7 @@ public sealed class FirstWeekTests : RaceTest
             Play(static () => PlayerDataController.AscendsCount == 0 && StageNumber > 50, day > 1 && isFirstRun ? 45 : 10);
             Do(ClaimQuestsAndAwards);
             Do(OpenBox);
-            // Blueprints are drawn for random cars, so perhaps no car has enough by now. Then add those that one car still needs.
+            // Blueprints are drawn for random cars, so perhaps no car has enough by now.
             if (day == 7 && Cars.GetUnlockCarsCount() == 1)
                 Cars.AddBlueprints(2, Cars.GetMissingBlueprints(2));
             Do(UnlockCar);

@@ -23,7 +23,7 @@ public sealed class MusicTests : RaceTest
                     heard[i].Add(now);
             }
         }
-        // A piece that followed itself would be in the list only once, so the lengths would add up to less than an hour.
+        // If a piece followed itself, these lengths would add up to less than an hour.
         Assert.All(heard, static pieces => Assert.InRange(pieces.Sum(static piece => piece.Length), 3500.0, 3800.0));
         Assert.InRange(heard[0].GroupBy(static piece => piece).Max(static times => times.Count()), 1, 10);
         Assert.Equal((6, 3), (heard[0].Distinct().Count(), heard[1].Distinct().Count()));

@@ -67,8 +67,8 @@ public class OfferMonthTests(ITestOutputHelper output) : RaceTest
     }
 
     /// <summary>
-    /// The play budget begins with two dollars and gets five a week. An offer only comes if it can be paid before it ends. For a double
-    /// pack it is enough if one of its halves can be paid.
+    /// The play budget begins with two dollars and gets five a week. The budget must reach the price before the offer ends. For a double pack,
+    /// the price of one half is enough.
     /// </summary>
     [Theory]
     [InlineData("currency_pack_1", 1, false)]

@@ -182,10 +182,7 @@ public class SavesInTheCloudTests : GameTest
         Assert.True(PlayerPrefsManager.IsSettled);
     }
 
-    /// <summary>
-    /// The file is another player's. Besides the saved game, it holds the key to that player's account. Its checksum is wrong, because a digit
-    /// was changed by hand.
-    /// </summary>
+    /// <summary>The file also holds the key to another player's account. Its checksum is wrong after a change by hand.</summary>
     [Fact]
     public void RestoringASettingsFileTakesTheWholeSavedGameAndNothingElse()
     {

@@ -50,9 +50,7 @@ public sealed class ScreensInEveryLanguageTests : GameTest
             : null;
     }
 
-    /// <summary>
-    /// Whether a text is partly beside the screen or touches its edge. Texts in scroll views, and texts that are shifted sideways, don't count.
-    /// </summary>
+    /// <summary>Whether a text touches or crosses the edge of the screen. Texts that scroll or are shifted sideways don't count.</summary>
     internal static bool IsCutByTheScreen(Label label)
     {
         RectTransform place = label.Rect;

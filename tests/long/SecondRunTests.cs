@@ -51,7 +51,7 @@ public class SecondRunTests : RaceTest
         double points = had + (50 * StartParametersManager.GrandPrixAscendMultiplier());
         Assert.Equal(points, Wallet.AscendAmount.GetValue());
 
-        // Hire the crew. The animation of a hire waits for taps, so end it. The members must still be there after the next start.
+        // Hire the crew. The animation of a hire waits for taps, so end it.
         AscendTeamMemberItemsController crew = AscendTeamMemberItemsController.instance!;
         for (int i = 0; i < 5; i++)
         {

@@ -5,9 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>
-/// A player signs in on two computers. Whatever they choose, and wherever the connection breaks off, no account and no save is lost.
-/// </summary>
+/// <summary>Signing in on a second computer loses no account and no save, even if the connection breaks off.</summary>
 public class SignInTests : RaceTest
 {
     private const int StepsOfAFlow = 5;

@@ -9,13 +9,10 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>
-/// Stories with several players, computers and services. In the end each player has their own newest progress, or was asked which save to keep.
-/// </summary>
+/// <summary>Stories with several players, computers and services. Nobody may lose progress without being asked.</summary>
 /// <remarks>
-/// A story is a list of steps. "at A" ends the running game as a player does, and starts the game on computer A. A number is the best
-/// stage, by which a saved game is recognised. A question that the game has to ask is written in brackets, followed by the answer. In steps
-/// without brackets it must not ask anything.
+/// A story is a list of steps. "at A" ends the game and starts it on computer A. A number is the best stage, which tells saved games apart.
+/// Brackets contain a question that the game must ask, and the answer follows. Without brackets the game must not ask anything.
 /// </remarks>
 public sealed class WhoseSaveTests : RaceTest, IDisposable
 {
@@ -40,7 +37,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     [InlineData("at A, new Mia, play 62, at B, play 7, in Mia [accounts] own, lose A, restore, has 62")]
     [InlineData("at A, play 62, ruin A, at A, has 62, play 63, at A, has 63")]
     [InlineData("at A, play 62, ruin A, glance A, at A, has 62")]
-    // The save is lost and the disk is full. So the service inside the game can't find the player's account until there is room.
+    // The save is lost. While the disk is full, the service inside the game can't find the player's account.
     [InlineData("at A, play 62, ruin A, full A, play 7, room [saves] cloud, has 62, at A, has 62")]
     [InlineData("at A, play 62, ruin A, full A, play 7, at A [saves] device, has 7, at A, has 7, restore, has 62")]
     [InlineData("at A, call Mia, called Mia, ruin A, full A, call Bob, room [saves] device, called Bob, at A, called Bob")]
@@ -87,10 +84,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Assert.Null(TournamentManager.Current!.Ends);
     }
 
-    /// <summary>
-    /// Ben signs in on Ann's computer while the service's answer with her prize hasn't arrived yet. She still gets the prize, and he keeps
-    /// his own prize of the same cup.
-    /// </summary>
+    /// <summary>Ben signs in on Ann's computer before her prize has arrived. He has his own prize in the same cup.</summary>
     [Fact]
     public void APrizeOnItsWayWaitsForItsWinner()
     {
@@ -99,7 +93,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("out, new Ann [driver] go");
         JoinCup();
         Clock.SetDate(Clock.UtcNow.AddHours(25));
-        // Once a minute the game saves that Ann is there. Otherwise the 25 hours would count as an absence at the next start.
+        // Once a minute the game saves that Ann is there. Otherwise the 25 hours would count as an absence.
         Headless.Run(61.0);
         int prize = TournamentManager.ToCollect!.GetRewards(0f)[0].prizes.Find(static prize => prize.name == "p").count;
         double before = Diamonds;
@@ -114,9 +108,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Assert.Equal((before + prize, null), (Diamonds, TournamentManager.ToCollect));
     }
 
-    /// <summary>
-    /// While Ben signs in on Ann's computer, the network fails or the game is killed. Ann must still have all of her progress.
-    /// </summary>
+    /// <summary>While Ben signs in on Ann's computer, the network fails or the game is killed.</summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, false)]
@@ -154,10 +146,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("at B, in Ann [accounts] other, has 63");
     }
 
-    /// <summary>
-    /// The name has moved to another computer's account, so the login looks into that account first. There it breaks off, or the game is
-    /// killed.
-    /// </summary>
+    /// <summary>The name has moved to another computer's account, so the login looks into that account first.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -173,10 +162,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("at A, has 62, play 63, at B, has 7, at A, has 63");
     }
 
-    /// <summary>
-    /// The service no longer knows this device's custom id, so only the player's name leads to the account. Then one call of the login gets
-    /// lost.
-    /// </summary>
+    /// <summary>The service no longer knows this device's custom id, so only the player's name leads to the account.</summary>
     [Fact]
     public void ALoginByNameThatBreaksOffMakesNoSecondAccount()
     {

@@ -74,10 +74,7 @@ internal static class Program
         return Log.Errors;
     }
 
-    /// <summary>
-    /// Simulates each player in a separate process, since a process has only one game. Uses half of the processor's cores. Any player misses
-    /// an aim now and then by bad luck: so an aim counts as missed only if more than half of the players with the same lifestyle miss it.
-    /// </summary>
+    /// <summary>Simulates each player in a separate process, since a process has only one game.</summary>
     private static int LiveAll(int weeks, int seeds)
     {
         var missed = new ConcurrentBag<string>();
@@ -93,6 +90,7 @@ internal static class Program
             foreach (string line in report.Split('\n').Where(static line => line.StartsWith(WeeksReport.Missed, StringComparison.Ordinal)))
                 missed.Add($"{Lifestyle.All[one.life].Name}, {line[WeeksReport.Missed.Length..line.LastIndexOf(':')]}");
         });
+        // Only aims that most players miss count, since single players can have bad luck.
         string[] byMost = [.. from aim in missed group aim by aim into players where players.Count() > seeds / 2 orderby players.Key select players.Key];
         Console.WriteLine(byMost.Length == 0 ? "All aims hold for most players." : "MISSED by most players:");
         foreach (string aim in byMost)
@@ -103,7 +101,7 @@ internal static class Program
     private static int Live(Lifestyle life, int seed, int weeks) =>
         WeeksReport.Print(Console.Out, life, seed, Weeks.Play(life, seed, weeks * Weeks.DaysInWeek)) ? 0 : 1;
 
-    /// <summary>Saves a game that was played for some days. The game opens such a folder with --data, to look at later weeks.</summary>
+    /// <summary>Plays for some days and saves the game in a folder. The game's option --data opens this folder.</summary>
     private static int Save(int days, string folder)
     {
         Lifestyle life = Lifestyle.All.First(static life => life.IsMeasure);

@@ -38,7 +38,7 @@ public sealed class Report(TextWriter output)
 
     private void Row(Aim aim, double[] values)
     {
-        // Trophies and cards are random: so only the median must meet the aim. The least and the most show how much luck changes.
+        // Only the median must meet the aim, since trophies and cards are random.
         bool holds = aim.Holds(Median(values));
         AllHold &= holds;
         string range = aim.From > 0 ? $"{aim.From:0.##} to {aim.To:0.##}" : $"up to {aim.To:0.##}";

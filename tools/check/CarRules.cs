@@ -5,7 +5,7 @@ using System.Text.Json;
 
 namespace Check;
 
-/// <summary>Checks that each car of the garage has a shape, prices for its paints and, if blueprints are sold for it, a pack.</summary>
+/// <summary>Checks that each car has a shape and prices for its paints. Most cars also need a pack of blueprints.</summary>
 internal static class CarRules
 {
     private const string Prices = "assets/documents/SkinsPricesConfigDefault.json";

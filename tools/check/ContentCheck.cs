@@ -4,7 +4,7 @@ using Engine;
 
 namespace Check;
 
-/// <summary>Looks for mistakes in the content of the game: in its tables, languages and fonts, and in the texts of all screens.</summary>
+/// <summary>Looks for mistakes in the game's content, such as tables, texts and fonts.</summary>
 public static class ContentCheck
 {
     /// <summary>Returns all problems, most of them with file and line.</summary>

@@ -42,10 +42,7 @@ internal static class CrewRules
         }
     }
 
-    /// <summary>
-    /// Checks that each bonus has an icon. A hired member without an entry in <see cref="CrewTexts.BonusIcons"/> stops the setup of the game's
-    /// interface.
-    /// </summary>
+    /// <summary>Checks that each crew member's bonus has an icon.</summary>
     internal static void CheckIcons(string[] kinds, string[] icons, List<string> problems)
     {
         for (int i = 0; i < kinds.Length; i++)

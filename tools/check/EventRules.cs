@@ -5,10 +5,7 @@ using System.Text.Json;
 
 namespace Check;
 
-/// <summary>
-/// Checks that each event in use has a document, a row with its looks (without this row the event never comes), and no more prizes than its
-/// window has room for.
-/// </summary>
+/// <summary>Checks that each event in use has a document, a row with its looks, and not too many prizes.</summary>
 internal static class EventRules
 {
     private const string Played = "assets/service/events.txt";

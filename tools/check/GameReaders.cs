@@ -73,10 +73,7 @@ internal static partial class GameReaders
         }
     }
 
-    /// <summary>
-    /// Whether a problem was reported before, maybe in other words: the game also logs cells that other checks have reported. The game's message
-    /// has the cell's text in quotes. If an earlier report names the same row and has this text, too, both are about the same cell.
-    /// </summary>
+    /// <summary>Whether two messages report the same problem. The game and the other checks describe a wrong cell in different words.</summary>
     private static bool IsSame(string told, string problem)
     {
         string row = Row().Match(problem).Value;

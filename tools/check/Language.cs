@@ -74,7 +74,7 @@ internal sealed partial class Language
 
     public bool Has(string id) => texts.ContainsKey(id);
 
-    /// <summary>Checks that there are the same ids as in English, and in each text the same placeholders for values and currency icons.</summary>
+    /// <summary>Checks that the ids, and the placeholders in each text, are the same as in English.</summary>
     public void CompareWith(Language english, List<string> problems)
     {
         foreach ((string id, (int line, string text)) in english.texts)
@@ -91,7 +91,7 @@ internal sealed partial class Language
         }
     }
 
-    /// <summary>Checks that icons exist and that each tag has an end. Players would see the tag of a missing icon as plain text.</summary>
+    /// <summary>Checks that each icon exists and that each tag is closed.</summary>
     public void CheckMarkup(List<string> problems)
     {
         foreach ((string id, (int line, string text)) in texts)

@@ -8,9 +8,7 @@ using Engine;
 
 namespace Check;
 
-/// <summary>
-/// Checks that the tables keep the promises in "promises.txt": ids that name rows, levels without gaps, words that the game knows, texts.
-/// </summary>
+/// <summary>Checks that the tables keep the promises in "promises.txt", such as levels without gaps.</summary>
 internal sealed partial class Promises
 {
     private const string FileName = "promises.txt";

@@ -7,17 +7,13 @@ using Quorvi.Localization;
 
 namespace Check;
 
-/// <summary>
-/// Checks that every label in the game's scenes names a text that exists, and doesn't show an id, also on screens that are still closed.
-/// </summary>
+/// <summary>Checks the texts of all labels in the game's scenes, also on closed screens.</summary>
 internal static partial class SceneTexts
 {
     private const double Patience = 30.0;
 
     /// <param name="english">The language that has every text.</param>
-    /// <param name="isSound">
-    /// Whether the tables have no errors. If they have some, errors that the scenes log aren't reported: they would only repeat those.
-    /// </param>
+    /// <param name="isSound">False if the tables have errors. The scenes' log then repeats them and is ignored.</param>
     /// <param name="problems">The list to which problems are added.</param>
     public static void Check(Language english, bool isSound, List<string> problems)
     {

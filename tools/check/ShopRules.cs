@@ -14,7 +14,7 @@ internal static class ShopRules
     private const int Day = 24 * 60 * 60;
     private const int NeverAlone = 1000000;
 
-    // Values in diamonds. That of a blueprint is its price in a pack of tier 1. Those of tickets, ascend points and cards are estimates.
+    // Values in diamonds. A blueprint has its price in packs of tier 1; the other values are estimates.
     private const double Ticket = 1.0;
     private const double AscendPoint = 0.5;
     private const double Blueprint = 40.0;
@@ -53,7 +53,7 @@ internal static class ShopRules
             Worth(offer.iapId, offer.priceDollars, WorthOf(offer), problems);
     }
 
-    /// <summary>Most windows say that a pack is worth twice its price. So each pack must be worth twice as many diamonds as its price buys.</summary>
+    /// <summary>Checks that a pack is worth at least twice its price, as most windows promise.</summary>
     private static void Worth(string pack, float price, double worth, List<string> problems)
     {
         IAPContainer shop = IAPContainer.Instance;

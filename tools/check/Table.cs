@@ -52,9 +52,7 @@ internal sealed class Table
         }
     }
 
-    /// <summary>
-    /// Checks that each row has as many cells as there are titles, none of them empty, and numbers where the column has numbers.
-    /// </summary>
+    /// <summary>Finds empty cells, invalid numbers, and rows with too few or too many cells.</summary>
     public void CheckCells(List<string> problems)
     {
         if (rows.Count < TitleLines)
@@ -78,9 +76,7 @@ internal sealed class Table
         }
     }
 
-    /// <summary>
-    /// The place and text of each cell of a column. With a "*" in the title, of all columns that match it. Null if there is none.
-    /// </summary>
+    /// <summary>The cells of all columns whose title matches; "*" stands for any text. Null if no column matches.</summary>
     public IEnumerable<(string Place, string Text)>? Column(string title)
     {
         int[] columns = rows.Count < TitleLines ? [] : [.. Enumerable.Range(0, Titles.Length).Where(column => IsNamed(Titles[column], title))];
@@ -94,7 +90,7 @@ internal sealed class Table
 
     private static string? Fault(string cell, bool isNumber)
     {
-        // Not every reader accepts an empty cell. In assets/world, an empty first cell is lost, and the row's other cells move to the left.
+        // Not every reader accepts an empty cell.
         if (cell.Length == 0)
             return $"is empty; write 0 or {Nothing}";
         if (!isNumber || cell == Nothing)

@@ -51,7 +51,7 @@ internal static partial class TextUse
     [GeneratedRegex("""\b(?:Localize|GetText)\(([^,()+$]+)[,)]""")]
     private static partial Regex Call();
 
-    /// <summary>A literal, or a name that may be a constant. A name after a variable and a dot is a member, not a constant.</summary>
+    /// <summary>A literal, or a name that may be a constant. Members of variables are left out.</summary>
     [GeneratedRegex("\"([^\"]+)\"|(?<!\\b[a-z]\\w*\\.)\\b[A-Za-z_]\\w*\\b")]
     private static partial Regex Part();
 }

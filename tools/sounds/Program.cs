@@ -3,9 +3,7 @@ using System.IO;
 
 namespace Sounds;
 
-/// <summary>
-/// Makes the game's sounds in the folder assets/sounds: all effects or all music, or only those with a given part in their names.
-/// </summary>
+/// <summary>Makes the effects or the music of the game, in the folder assets/sounds.</summary>
 internal static class Program
 {
     /// <summary>All music except the title tune: each piece with its loudness.</summary>

@@ -51,11 +51,7 @@ internal sealed class CameraPainter : IDisposable
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, ShaderProgram.FrameBinding, block);
     }
 
-    /// <summary>Draws the view of one camera on top of those of earlier cameras.</summary>
-    /// <param name="camera">The camera that sees the world.</param>
-    /// <param name="surface">The picture to draw on.</param>
-    /// <param name="rows">The rows of the picture that the UI won't cover, counted from the lowest.</param>
-    /// <param name="first">Whether this camera is the first to draw on the picture.</param>
+    /// <summary>Draws one camera's view, only in <paramref name="rows"/>: the UI covers the other rows. Row 0 is the lowest.</summary>
     public void Draw(Camera camera, PictureBuffer surface, (int From, int To) rows, bool first)
     {
         camera.TellBeforeCull();
@@ -109,9 +105,8 @@ internal sealed class CameraPainter : IDisposable
     }
 
     /// <summary>
-    /// Each call draws something invisible in one more way that the game will need later. At the first use of most of these ways the driver
-    /// compiles a shader again. Without these calls the race would stop for a moment when night falls or the nitro burns. When the number of
-    /// samples changes, the driver must compile again, so all ways are drawn again.
+    /// Draws something invisible, so that the driver compiles one more shader before the game needs it. When the number of samples changes,
+    /// the driver must compile all shaders again.
     /// </summary>
     private void Rehearse()
     {

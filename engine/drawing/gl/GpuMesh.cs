@@ -95,7 +95,7 @@ internal sealed unsafe class GpuMesh
         return table;
     }
 
-    /// <summary>Converts in a pooled array: meshes are uploaded during the race, and each new array would be up to a megabyte of garbage.</summary>
+    /// <summary>Converts in a pooled array, because new arrays would leave much garbage during the race.</summary>
     private void Upload<TFrom, TTo>(TFrom[] from, Converter<TFrom, TTo> convert)
         where TTo : unmanaged
     {

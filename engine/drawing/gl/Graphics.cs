@@ -24,16 +24,10 @@ internal sealed class Graphics : IDisposable
 
     public Samples Samples { get; }
 
-    /// <summary>
-    /// Draws near shadows only, with plain edges: for computers without a graphics card, where all shadows would take a quarter of
-    /// each frame. False for pictures that a script takes.
-    /// </summary>
+    /// <summary>Draws only near shadows, with plain edges, to save time on computers without a graphics card.</summary>
     public bool SparesShadows { get; init; }
 
-    /// <summary>
-    /// The vertex array that all meshes share. After a few changes to a vertex array, drivers optimise it and compile the shaders
-    /// again for it, which takes time. If each mesh had its own array, this could happen at any moment of the race.
-    /// </summary>
+    /// <summary>The vertex array of all meshes. Separate arrays could make drivers compile the shaders again during the race.</summary>
     public uint MeshLayout { get; }
 
     public Housekeeping Housekeeping { get; } = new();

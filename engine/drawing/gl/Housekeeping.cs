@@ -10,9 +10,7 @@ internal sealed class Housekeeping
     private const int FramesBetweenMeshes = 3;
     private const int FramesUntilSettled = 60;
 
-    /// <summary>
-    /// Three minutes at 60 frames a second. New landscapes can come more often, but collecting garbage for each would delay too many frames.
-    /// </summary>
+    /// <summary>Three minutes at 60 frames a second. Each collection of garbage delays a frame.</summary>
     private const int FramesBetweenTidying = 10800;
 
     /// <summary>A mesh with fewer vertices than this isn't worth packing.</summary>
@@ -53,10 +51,7 @@ internal sealed class Housekeeping
         }
     }
 
-    /// <summary>
-    /// Collects garbage, which takes about as long as a frame. Building a landscape needs several times the memory of the result,
-    /// and a race allocates so little that the collector would not run by itself for minutes.
-    /// </summary>
+    /// <summary>A new landscape leaves much garbage, and the collector would not run by itself for minutes.</summary>
     private void Collect()
     {
         if (GC.GetGCMemoryInfo().TotalCommittedBytes < heapAfterCollection + WorthCollecting)

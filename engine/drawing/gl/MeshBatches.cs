@@ -12,7 +12,7 @@ internal struct MeshBatch
     public int Count;
     public bool IsFlipped;
 
-    /// <summary>The mesh that the wet road mirrors: the simpler one if there is one. Null if the mesh isn't to be mirrored.</summary>
+    /// <summary>The mesh to draw in the wet road's mirror, if possible a simpler one; null for none.</summary>
     public GpuMesh? Mirrored;
 
     /// <summary>The key by which batches are sorted.</summary>

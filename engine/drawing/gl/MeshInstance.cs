@@ -7,7 +7,7 @@ namespace Engine;
 [StructLayout(LayoutKind.Sequential)]
 internal struct MeshInstance
 {
-    /// <summary>The column of the world matrix that gives a point's x in the world; Y and Z are the columns for y and z.</summary>
+    /// <summary>X, Y and Z are the first three columns of the world matrix.</summary>
     public Vector4 X;
     public Vector4 Y;
     public Vector4 Z;

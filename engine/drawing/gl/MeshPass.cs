@@ -60,9 +60,6 @@ internal sealed class MeshPass : IDisposable
     }
 
     /// <summary>Chooses the meshes to draw; on a wet road also those that are only seen in its mirror.</summary>
-    /// <param name="camera">The camera to draw for.</param>
-    /// <param name="viewProjection">From the world to the camera's picture.</param>
-    /// <param name="wet">Whether the road mirrors the world.</param>
     /// <param name="shade">The part of the world where shadows may fall; null if there are none.</param>
     public void Cull(Camera camera, in Matrix4x4 viewProjection, bool wet, ViewBox? shade)
     {
@@ -96,7 +93,7 @@ internal sealed class MeshPass : IDisposable
         Draw(plain, MeshPhase.Far);
     }
 
-    /// <summary>Draws the world upside down below the road. Beside the road, the ground hides it; the wet road is drawn over it afterwards.</summary>
+    /// <summary>Draws the world upside down below the road. Call <see cref="DrawWetRoad"/> afterwards.</summary>
     public void DrawMirror()
     {
         gl.Enable(EnableCap.ClipDistance0);

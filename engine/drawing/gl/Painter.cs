@@ -35,10 +35,7 @@ internal sealed class Painter : IDisposable
 
     public (int Calls, int Triangles) Cost => graphics.Cost;
 
-    /// <summary>
-    /// Draws no picture; cameras still choose what they see, and particles fly. This saves time while the window is covered, and between
-    /// the pictures that a script takes.
-    /// </summary>
+    /// <summary>Draws no picture, to save time while nobody sees it. Cameras still choose what they see, and particles fly.</summary>
     public bool IsBlind { get; set; }
 
     /// <summary>Sends a mesh to the graphics card in one of the next frames.</summary>
@@ -80,12 +77,12 @@ internal sealed class Painter : IDisposable
             Paint();
             IsCurrent = true;
         }
-        // A Skia surface returns its last snapshot again until Skia draws on it. It doesn't notice what the cameras drew, so use a new surface.
+        // Use a new surface: the old one may return an old snapshot, because Skia doesn't notice what the cameras draw.
         using SKSurface fresh = CanvasOver(screen);
         return fresh.Snapshot();
     }
 
-    /// <summary>The picture of the last frame, blurred. It has only a quarter of the width and height: the blur hides the difference.</summary>
+    /// <summary>A blurred copy of the latest picture, with a quarter of its width and height.</summary>
     public SKImage Blurred(float pixels)
     {
         using SKImage sharp = Snapshot();

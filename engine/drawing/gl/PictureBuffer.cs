@@ -10,10 +10,7 @@ internal sealed class PictureBuffer : IDisposable
     private readonly Samples samples;
     private readonly uint stencil;
 
-    /// <param name="graphics">The GL context that the picture belongs to.</param>
-    /// <param name="width">Pixels.</param>
-    /// <param name="height">Pixels.</param>
-    /// <param name="forUi">Whether the UI draws on it, too: it needs a stencil buffer for clipping.</param>
+    /// <param name="forUi">Whether the UI draws on the picture, too: the UI needs a stencil buffer for clipping.</param>
     public PictureBuffer(Graphics graphics, int width, int height, bool forUi = false)
     {
         gl = graphics.Gl;

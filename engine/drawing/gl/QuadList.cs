@@ -29,7 +29,7 @@ internal readonly struct QuadView(Camera camera)
     public readonly Vector3 Right = camera.Transform.Right;
     public readonly Vector3 Up = camera.Transform.Up;
 
-    /// <summary>The unit vector across a quad that runs along a direction: at right angles to the direction and to the line of sight.</summary>
+    /// <summary>A unit vector at right angles to the direction and to the line of sight.</summary>
     public Vector3 Across(Vector3 at, Vector3 direction)
     {
         Vector3 across = Vector3.Cross(direction, Eye - at);

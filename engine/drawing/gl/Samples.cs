@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>The buffer on which cameras draw with several samples for each pixel. All pictures share it, because only one is drawn at a time.</summary>
+/// <summary>The buffer on which cameras draw, usually with several samples for each pixel. All pictures share it.</summary>
 internal sealed class Samples(GL gl) : IDisposable
 {
     private int width;
@@ -12,7 +12,7 @@ internal sealed class Samples(GL gl) : IDisposable
     private uint color;
     private uint depth;
 
-    /// <summary>Several samples for each pixel smooth the edges. A single one takes half the time on a computer without a graphics card.</summary>
+    /// <summary>Several samples for each pixel smooth the edges. A single sample saves time on slow computers.</summary>
     public bool AreSeveral
     {
         get;

@@ -16,7 +16,7 @@ internal sealed class ShadowPass : IDisposable
     private readonly int size;
     private readonly float reachShare;
 
-    /// <summary>Width of the map's area, as a share of its length along the road: the camera sees less of the ground to the sides.</summary>
+    /// <summary>The width of the map's area, as a share of its length along the road.</summary>
     private const float Across = 0.6f;
 
     /// <summary>Only things within this many metres of the map's centre, measured along the sunlight, throw shadows.</summary>

@@ -7,13 +7,13 @@ namespace Engine;
 /// <summary>Draws the sky, its sun and its stars wherever nothing else was drawn.</summary>
 internal sealed class SkyPass : IDisposable
 {
-    /// <summary>The sky is a grid of 20 x 40 cells, and each cell is two triangles. The same numbers are in sky.vert.</summary>
+    /// <summary>A grid of 20 x 40 cells, each with two triangles; the same numbers are in sky.vert.</summary>
     private const uint Corners = 20 * 40 * 6;
 
     /// <summary>The number of places for stars; the same number is in stars.vert.</summary>
     private const uint Places = 56 * 56;
 
-    /// <summary>Half the width of the square in which the sun's disc is drawn, at a distance of 1. The disc is a little smaller.</summary>
+    /// <summary>Half the width of the square around the sun's disc, at a distance of 1.</summary>
     private const float DiscReach = 0.06f;
 
     private readonly GL gl;

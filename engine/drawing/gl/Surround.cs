@@ -9,7 +9,7 @@ internal sealed class Surround : IDisposable
     private const int Width = 48;
     private const int Height = 27;
 
-    /// <summary>The share of each new frame that is mixed in. It is small, so that the surround doesn't flash when the game's picture does.</summary>
+    /// <summary>The share of each new frame that is mixed in: small, so that the surround doesn't flash.</summary>
     private const float Share = 0.05f;
 
     private readonly GL gl;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The six sides of the space that a camera or a light sees. Tells whether any part of a box may lie within them.</summary>
+/// <summary>The space that a camera or a light sees. Tells whether a box may reach into this space.</summary>
 internal readonly struct ViewBox
 {
     private readonly Vector4 left;

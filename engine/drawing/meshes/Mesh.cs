@@ -12,10 +12,7 @@ public struct MeshVertex : IEquatable<MeshVertex>
     public Vector3 Position;
     public Vector3 Normal;
 
-    /// <summary>
-    /// sRGB, packed by <see cref="Color.Packed"/>. On solid materials its opacity says how much a tint changes this corner:
-    /// a tint can paint a car without its tyres.
-    /// </summary>
+    /// <summary>sRGB, packed by <see cref="Color.Packed"/>. On solid materials, the opacity says how much a tint changes this corner.</summary>
     public uint Color;
 
     /// <summary>From 0 (dull) to 1 (polished); glass is 2.</summary>
@@ -33,8 +30,8 @@ public struct MeshVertex : IEquatable<MeshVertex>
 }
 
 /// <summary>
-/// Triangles that the renderer can draw. A <see cref="MeshBuilder"/> makes them, and they never change. Unless a mesh is small, its
-/// triangles are packed once they are on the graphics card. Reading them then takes milliseconds; counts and bounds cost nothing.
+/// Triangles that never change, made by a <see cref="MeshBuilder"/>. Once they are on the graphics card, reading <see cref="Vertices"/> or
+/// <see cref="Indices"/> can take milliseconds.
 /// </summary>
 public sealed class Mesh : IThreadPoolWorkItem
 {

@@ -84,9 +84,8 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>
-    /// A surface over sections with equally many points. The points of a section run clockwise when you look from the first section to the
-    /// last. <paramref name="closed"/> also joins the last point of each section to its first point, as a pipe needs it;
-    /// <paramref name="caps"/> closes both ends.
+    /// A surface over sections with equally many points. The points run clockwise when you look from the first section to the last.
+    /// <paramref name="closed"/> makes each section a ring; <paramref name="caps"/> closes both ends.
     /// </summary>
     public void Skin(IReadOnlyList<Vector3[]> sections, bool closed = false, bool caps = false)
     {

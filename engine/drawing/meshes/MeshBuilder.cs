@@ -5,10 +5,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>
-/// Collects shapes and makes one mesh of them. Corners run clockwise as seen from outside, with x to the right and
-/// y up, so that a face looks along <c>(b - a) x (c - a)</c>. Any thread may use a builder, but only one thread at a time.
-/// </summary>
+/// <summary>Makes one mesh of several shapes, also on a background thread. The corners of a face run clockwise, as seen from outside.</summary>
 public sealed partial class MeshBuilder
 {
     /// <summary>Faces whose directions differ by less than this many degrees look like one round surface.</summary>
@@ -206,8 +203,8 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>Links all corners at one point into a chain. Returns for each corner the previous one in its chain, or -1.</summary>
-    /// <param name="last">For each corner the end of its chain.</param>
+    /// <summary>Returns for each corner the previous corner at the same point, or -1.</summary>
+    /// <param name="last">For each corner, the last corner at the same point.</param>
     private int[] Neighbours(out int[] last)
     {
         var before = new int[corners.Count];
@@ -222,7 +219,7 @@ public sealed partial class MeshBuilder
         }
         for (int i = all.Length - 1; i >= 0; i--)
         {
-            // No later corner has set this one's end, so it is the end of its chain itself.
+            // No later corner is at this point, so this corner is the last.
             if (last[i] == 0)
                 last[i] = i;
             if (before[i] >= 0)
@@ -252,7 +249,7 @@ public sealed partial class MeshBuilder
                 normals[i] = units[face];
                 continue;
             }
-            // Add the faces always in the same order, so that corners which share their faces get the same normal to the last bit.
+            // Add the faces in the same order for every corner: otherwise rounding makes equal normals differ.
             Vector3 sum = Vector3.Zero;
             for (int j = last[i]; j >= 0; j = before[j])
             {

@@ -37,7 +37,7 @@ public class Button : Component, IControl, IPointerDown, IPointerUp, IPointerCli
         }
     } = true;
 
-    /// <summary>Whether the answer to a click is still missing, for example from the service. Until it arrives, the button takes no clicks.</summary>
+    /// <summary>Whether the answer to a click is still missing. Meanwhile, the button takes no clicks.</summary>
     public bool IsWaiting
     {
         get;

@@ -43,7 +43,7 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
     /// <summary>If false, the content can be moved past its ends.</summary>
     public bool Clamped { get; set; } = true;
 
-    /// <summary>0 to 1 on both axes. If all content fits, it is x = 0 and y = 1, the top left.</summary>
+    /// <summary>0 to 1 on both axes; (0, 1), the top left, if all content fits.</summary>
     public Vector2 Position
     {
         get

@@ -57,10 +57,7 @@ internal sealed class TextEdit
             Caret++;
     }
 
-    /// <summary>
-    /// Moves the caret by one letter or one word. A letter with its accents, or an emoji, counts as one letter. If text is selected and
-    /// <paramref name="selecting"/> is false, a step by one letter moves the caret to the start or end of the selection.
-    /// </summary>
+    /// <summary>Moves the caret by one letter or word, or to the edge of the selection. An emoji counts as one letter.</summary>
     public void Step(int direction, bool selecting, bool word = false)
     {
         if (HasSelection && !selecting && !word)

@@ -14,7 +14,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
     /// <summary>Two clicks that are further apart than this, in UI units, are no double click.</summary>
     private const float DoubleClickReach = 12f;
 
-    /// <summary>The last frame in which a field handled the keys. If a key moves the focus, the next field must not handle the same keys.</summary>
+    /// <summary>The last frame in which a field handled the keys. No other field may handle them in that frame.</summary>
     private static long keysTaken = -1;
 
     private readonly TextEdit edit = new();
@@ -22,10 +22,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
     private double pressedAt = double.NegativeInfinity;
     private Vector2 pressedPlace;
 
-    /// <summary>
-    /// True after <see cref="SelectAll"/>, until the player clicks the field, types or moves the caret. Until then, a press selects the whole
-    /// text.
-    /// </summary>
+    /// <summary>Set by <see cref="SelectAll"/>. While this is true, a press selects the whole text.</summary>
     private bool isSuggestion;
 
     /// <summary>Whether the field shows an unfinished word, such as a Japanese one before its characters are chosen.</summary>
@@ -106,7 +103,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         }
     }
 
-    /// <summary>The place of the caret, as a line as high as the field. In pixels from the lower left of the game's rectangle.</summary>
+    /// <summary>The caret's line, as high as the field, in pixels from the lower left of the game's rectangle.</summary>
     internal (Vector2 Lower, Vector2 Upper) CaretPlace
     {
         get
@@ -137,10 +134,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         FocusChanged?.Invoke(true);
     }
 
-    /// <summary>
-    /// Selects the whole text, so that typing replaces it. The first tap into the field keeps it selected, or selects it again if the field has lost
-    /// the focus since.
-    /// </summary>
+    /// <summary>Selects the whole text, so that typing replaces it. A first tap into the field doesn't change that.</summary>
     public void SelectAll()
     {
         isSuggestion = true;
@@ -228,7 +222,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             TakeKey(Input.Presses[i]);
         if (IsFocused && Input.BackPressed)
         {
-            // If the field is empty, the window gets the back key, too. Some windows focus their field when they open: one press must close them.
+            // If the field is empty, the window also gets the back key: some windows open with a focused field.
             if (Text.Length > 0)
                 Input.UseBack();
             Blur();

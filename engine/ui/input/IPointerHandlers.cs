@@ -3,10 +3,7 @@ namespace Engine;
 /// <summary>The base of all pointer interfaces. An element with one of them takes taps instead of letting them through.</summary>
 public interface IPointerHandler;
 
-/// <summary>
-/// A handler that can be switched off. Taps then pass through it to the elements behind it, unless a graphic on its element has
-/// <see cref="Graphic.CatchesTaps"/>.
-/// </summary>
+/// <summary>A handler that can be switched off. Taps then pass through, unless a graphic there has <see cref="Graphic.CatchesTaps"/>.</summary>
 public interface IControl : IPointerHandler
 {
     bool Interactable { get; set; }
@@ -18,10 +15,7 @@ public interface IPointerDown : IPointerHandler
     void OnPointerDown(PointerEvent e);
 }
 
-/// <summary>
-/// Gets the end of a press that began on it: the release, wherever the finger is then, or the moment when the press becomes a drag of another
-/// element.
-/// </summary>
+/// <summary>Called when a press on the element ends: by a release anywhere, or by a drag of another element.</summary>
 public interface IPointerUp : IPointerHandler
 {
     void OnPointerUp(PointerEvent e);

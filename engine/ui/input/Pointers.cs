@@ -4,10 +4,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// Sends presses, drags and clicks to UI elements: to the topmost one at that place, or to the first of its parents that handles them. The
-/// release goes to the element that got the press. A click needs both on the same element.
-/// </summary>
+/// <summary>Sends presses, drags and clicks to the topmost UI element at their place, or to the nearest parent that handles them.</summary>
 public static class Pointers
 {
     private const float UsualDragThreshold = 14f;
@@ -15,18 +12,13 @@ public static class Pointers
     // Even while the mouse stands still, the element below it is looked up again now and then, since elements move.
     private const int FramesBetweenLooks = 10;
 
-    /// <summary>
-    /// For this many seconds, a second click is meant for the element that the first click hit, not for an element that has appeared there since.
-    /// </summary>
+    /// <summary>Within this time, a second click at the same place is ignored if another element has appeared there.</summary>
     private const double DoubleClickSeconds = 0.35;
 
-    /// <summary>
-    /// A second click within this many frames counts as a double click, too, because the frame in which a window opens for the first time may
-    /// be long.
-    /// </summary>
+    /// <summary>Two clicks within this many frames are a double click, too, because a frame that opens a window may be long.</summary>
     private const int DoubleClickFrames = 4;
 
-    /// <summary>If a list has moved by itself, the player needs this many seconds to see which element is below their finger now.</summary>
+    /// <summary>How long the player needs to see that a list has moved by itself.</summary>
     private const double SecondsToSee = 1.0;
 
     private static readonly List<Press> presses = [];
@@ -46,9 +38,7 @@ public static class Pointers
     /// <summary>When the player last pressed anywhere, by <see cref="Clock.UnscaledTimeAsDouble"/>.</summary>
     public static double LastPress { get; private set; } = double.MinValue;
 
-    /// <summary>
-    /// Whether this touch began on the UI, so that it isn't a tap on the world below. The answer is the same in all frames of the touch.
-    /// </summary>
+    /// <summary>Whether this touch began on the UI and so isn't meant for the world below.</summary>
     public static bool IsOverUi(int touchId)
     {
         for (int i = presses.Count - 1; i >= 0; i--)
@@ -62,9 +52,7 @@ public static class Pointers
     /// <summary>Whether the UI would take a tap at this place, in pixels from the lower left.</summary>
     public static bool IsUiAt(Vector2 pixels) => HitTest.Find(pixels / Screen.PixelsPerUnit) != null;
 
-    /// <summary>
-    /// Whether a tap on the middle of a button would reach it, and where in pixels that is. False if something covers the button.
-    /// </summary>
+    /// <summary>Finds the middle of a button in pixels, and whether a tap there would reach the button.</summary>
     public static bool Reaches(Button button, out Vector2 pixels)
     {
         Vector3 middle = button.Rect.Middle;
@@ -73,11 +61,7 @@ public static class Pointers
         return button.ActiveAndEnabled && Owner<IPointerClick>(HitTest.Find(at)) == button.Object;
     }
 
-    /// <summary>
-    /// Call this when a button starts to offer something else. The second click of a double click is then ignored, since the player meant the
-    /// old offer. If a click on this button has caused the change, other fingers on the button are ignored, too, and so are new presses on it
-    /// for a moment.
-    /// </summary>
+    /// <summary>Call this when a button starts to offer something else, so that a double click doesn't take the new offer, too.</summary>
     public static void Replaced(SceneObject button)
     {
         if (first.Clicked == button)

@@ -12,10 +12,7 @@ internal interface ILaidOut
     void LayOut();
 }
 
-/// <summary>
-/// Updates only layouts that have changed, and only when a size or place is read or the frame is drawn. The deepest elements come first,
-/// because the others depend on them.
-/// </summary>
+/// <summary>Updates changed layouts only when a size or place is needed. The deepest elements come first.</summary>
 internal static class Layouts
 {
     // No tree is as deep as this. If there are more rounds, two elements depend on each other's size.
@@ -34,7 +31,7 @@ internal static class Layouts
         asked.Add(one);
     }
 
-    /// <summary>Call this when an element has changed its size: the layouts of the element and of its parent may depend on it.</summary>
+    /// <summary>Marks the layouts that depend on the size of an element: its own and its parent's.</summary>
     public static void SizeChanged(RectTransform rect)
     {
         OwnSizeChanged(rect);

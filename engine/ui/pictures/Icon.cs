@@ -8,7 +8,7 @@ namespace Engine;
 /// <summary>A vector drawing. A flat icon has the colour of the tint, a painted one has its own colours.</summary>
 public sealed record Icon : Picture
 {
-    // Lists show an icon in few sizes. An icon that grows passes through many sizes that aren't needed again, so the oldest ones are dropped.
+    // An icon that grows is drawn in many sizes, so the oldest pictures are dropped.
     private const int KeptSizes = 24;
 
     private readonly SKPicture drawing;

@@ -11,7 +11,7 @@ internal static class IconReader
     private const float FlatGrid = 256f;
     private const float PaintedGrid = 48f;
 
-    // Makes a colour grey: weights for how bright each colour looks to the eye, shifted a little to the blue of the panels.
+    // Makes colours grey by how bright they look, with a little of the panels' blue.
     private static readonly float[] grey =
     [
         0.20f, 0.55f, 0.08f, 0f, 0.02f,

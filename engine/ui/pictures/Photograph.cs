@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>A picture made of pixels, from a file.</summary>
 public sealed record Photograph(SKImage Image) : Picture
 {
-    /// <summary>The largest allowed width and height in pixels. A small file from the web can unpack to more than fits into memory.</summary>
+    /// <summary>The largest allowed width and height in pixels, because a small file can unpack to a huge picture.</summary>
     private const int Longest = 4096;
 
     public override Vector2 Size => new(Image.Width, Image.Height);

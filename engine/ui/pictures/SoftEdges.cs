@@ -4,10 +4,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// Draws shadows and glows. Each kind of edge is blurred once, then stretched to any size. The middle is left out, because the surface
-/// covers it and it would be most of the pixels.
-/// </summary>
+/// <summary>Draws shadows and glows. Each kind of edge is blurred once, then stretched to any size.</summary>
 internal static class SoftEdges
 {
     // A blur has no exact end. Beyond its width times this factor it can't be seen.
@@ -45,6 +42,7 @@ internal static class SoftEdges
         surface.Canvas.DrawRoundRect(outside, outside, width, height, shape.Corner, shape.Corner, paint);
         int column = outside + (width / 2);
         int row = outside + (height / 2);
+        // The middle isn't drawn, because the surface covers it.
         bool hasMiddle = shape is { Width: 0, Height: 0 };
         var lattice = new SKLattice
         {

@@ -13,10 +13,7 @@ public enum FillRun
     Out,
 }
 
-/// <summary>
-/// The description of a drawn surface: a rounded face with a gradient, an outline, light on the upper edge, a lip below, shadow and glow.
-/// All lengths are UI units. Lip, rim, shadow and glow lie outside the rectangle.
-/// </summary>
+/// <summary>The look of a drawn surface. All lengths are UI units. Lip, rim, shadow and glow lie outside the rectangle.</summary>
 public sealed record Surface : Picture
 {
     /// <summary>A corner radius that makes the short sides half circles.</summary>

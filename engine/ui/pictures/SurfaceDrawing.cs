@@ -25,7 +25,7 @@ public sealed class SurfaceDrawing
             shade = opaque;
             drawnSunk = sunk;
         }
-        // A paint makes Skia draw the surface on a layer of its own, which takes time. Only a faded surface needs that.
+        // With a paint, Skia uses an extra layer, which takes time. Only a faded surface needs that.
         SKPaint? paint = tint.A * canvas.Opacity < 0.999f ? canvas.TintPaint(tint, colored: false) : null;
         canvas.Skia.DrawPicture(picture, position.X, position.Y, paint);
     }

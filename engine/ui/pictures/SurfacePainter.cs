@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>Draws surfaces, layer by layer: first the glow, last the outline.</summary>
 internal static class SurfacePainter
 {
-    // From this opacity on, a face counts as solid: the shadow behind it hardly shines through, so the shadow isn't cut out.
+    // From this opacity on, the shadow hardly shines through a face, so the shadow isn't cut out.
     private const float NearlySolid = 0.8f;
 
     /// <summary>Records the drawing of a surface, so that a frame can draw it with one call.</summary>
@@ -71,7 +71,7 @@ internal static class SurfacePainter
 
     private static void PaintLip(SKCanvas canvas, SKPaint paint, Surface s, SKRect rect, float sunk, Color tint)
     {
-        // The lip lies behind the face, and is only as high as its lower corners need. A higher lip would show at the upper edge of the face.
+        // The lip is only as high as its corners need. A higher lip would show at the upper edge of the face.
         float bottom = rect.Bottom + s.LipHeight;
         float corner = MathF.Min(s.LowerCorner ?? s.Corner, MathF.Min(rect.Width, rect.Height) / 2f);
         float top = MathF.Max(rect.Top + sunk, bottom - MathF.Max(corner * 2f, s.LipHeight * 3f));

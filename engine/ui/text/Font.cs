@@ -85,7 +85,7 @@ public sealed partial class Font
     /// <summary>A font of the player's system. The game's own ones provide the letters that it lacks.</summary>
     public static Font OfSystem(string family) => new(family, [Data.Normal, .. Data.Fallback], family);
 
-    /// <summary>The first typeface that has a character. If none has it: one of the system, or else the main one, which shows a box.</summary>
+    /// <summary>The first typeface that has a character, else a typeface of the system, else the main one.</summary>
     internal FontFace For(int codepoint)
     {
         FontFace?[] all = Faces;

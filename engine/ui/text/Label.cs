@@ -56,7 +56,7 @@ public class Label : Graphic, ILaidOut
         set => Change(ref field, value);
     } = 21f;
 
-    /// <summary>A factor for the font size. The table of a language uses it for a text that is too long for its place.</summary>
+    /// <summary>A factor for the font size, for languages in which the text is too long for its place.</summary>
     public float SizeMod
     {
         get;
@@ -77,7 +77,7 @@ public class Label : Graphic, ILaidOut
         set => Change(ref field, value);
     }
 
-    /// <summary>Whether tags in the text count. Set it to false for text that players typed: then tags are shown as they are.</summary>
+    /// <summary>Whether tags in the text have an effect. Set this to false for text that players typed.</summary>
     public bool Markup
     {
         get;
@@ -163,10 +163,7 @@ public class Label : Graphic, ILaidOut
         }
     }
 
-    /// <summary>
-    /// The font size after <see cref="SizeMod"/> and shrinking. In a small window it can be larger than <see cref="FontSize"/>, because small
-    /// texts are enlarged there.
-    /// </summary>
+    /// <summary>The font size after <see cref="SizeMod"/>, <see cref="AutoSize"/> and the enlarging of small texts in small windows.</summary>
     public float ShownSize
     {
         get
@@ -200,8 +197,8 @@ public class Label : Graphic, ILaidOut
         }
     }
 
-    /// <summary>Makes a player's text safe to put into a text with markup: tags in it are shown as they are.</summary>
-    /// <remarks>It adds a carriage return after each "&lt;". No tag begins with one, and carriage returns are never drawn.</remarks>
+    /// <summary>Makes a player's text safe inside a text with markup: the player's tags have no effect.</summary>
+    /// <remarks>No tag begins with a carriage return, and carriage returns are never drawn.</remarks>
     public static string Plain(string? typed) => typed?.Replace("<", "<\r", StringComparison.Ordinal) ?? "";
 
     /// <summary>Sets the text from a buffer. If it is the same as before, nothing is allocated.</summary>

@@ -9,7 +9,7 @@ namespace Engine;
 internal readonly record struct TextWish(
     Font? Font, bool Bold, float Size, float LineHeight, int Side, float MaxWidth, float MaxHeight, bool Wraps, bool Ellipsis, float SmallestSize, float Slant);
 
-/// <summary>A text laid out in lines, ready to draw: a blob of glyphs for each colour, and inline icons. Its origin is its upper left corner.</summary>
+/// <summary>A text laid out in lines, ready to draw. Its origin is its upper left corner.</summary>
 internal sealed class TextBlock
 {
     private static readonly RichText rich = new();
@@ -124,7 +124,7 @@ internal sealed class TextBlock
         return height <= wish.MaxHeight + 0.01f;
     }
 
-    /// <summary>The next factor to try for a text that is too large. Without wrapping it can be computed; a wrapped text needs small steps.</summary>
+    /// <summary>The next factor to try for a text that is too large. A wrapped text needs small steps.</summary>
     private static float NextFactor(in TextWish wish, float factor)
     {
         if (wish.Wraps)

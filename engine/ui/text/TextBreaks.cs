@@ -18,15 +18,11 @@ internal static class TextBreaks
         // Katakana is used for foreign words: don't break inside them.
         if (IsKatakana(before) && IsKatakana(after))
             return false;
-        // Chinese and Japanese have no spaces: a line may end anywhere, but not before a closing sign, and not after an opening sign or a digit.
-        // So a number stays beside the thing that it counts.
+        // Chinese and Japanese have no spaces, so a line may end nearly anywhere. A number stays beside the thing that it counts.
         return !Closing.Contains(after) && !Opening.Contains(before) && !char.IsAsciiDigit(before);
     }
 
-    /// <summary>
-    /// Whether readers would pause between two characters. In Japanese a phrase ends with small words in hiragana, so another script
-    /// after hiragana begins a new phrase.
-    /// </summary>
+    /// <summary>Whether readers would pause between two characters. In Japanese, a phrase mostly ends where hiragana ends.</summary>
     public static bool IsPause(char before, char after) =>
         before is ' ' or '-' or '\u200B' or '、' or '。' or '，' or '！' or '？' or '：' || (IsHiragana(before) && !IsHiragana(after));
 

@@ -4,19 +4,13 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>
-/// Finds out in which direction letters run. Arabic and Hebrew run from right to left; numbers and foreign words inside them run from left to
-/// right. Each character has a level, which is odd if it runs from right to left.
-/// </summary>
+/// <summary>Gives each character a level: 0 for left to right, 1 for right to left, 2 for left to right inside Arabic or Hebrew.</summary>
 internal static class TextDirection
 {
     private const byte Left = 1;
     private const byte Inner = 2;
 
-    /// <summary>
-    /// Writes the level of each character, or none at all if all of them run from left to right. The game's own texts run from left to right
-    /// as a whole, even if they contain an Arabic name. A text that a player typed runs like its first letter.
-    /// </summary>
+    /// <summary>Finds the levels; an empty list means that all are 0. A typed text has the main direction of its first letter.</summary>
     public static void Read(ReadOnlySpan<char> text, bool isTyped, List<byte> levels)
     {
         levels.Clear();
@@ -41,8 +35,7 @@ internal static class TextDirection
                 continue;
             }
             bool before = isLeft;
-            // In a text that a player typed, a number belongs to the words before it. In the game's own texts it doesn't: "5" after an Arabic
-            // name isn't a part of that name.
+            // In the game's own texts, a number after an Arabic name isn't a part of the name.
             if (!isNumber || !isTyped)
                 isLeft = RunsLeft(text[i]);
             // Spaces and signs between two letters with the same direction get that direction.
@@ -87,7 +80,7 @@ internal static class TextDirection
         return false;
     }
 
-    /// <summary>Whether a letter belongs to a script that runs from right to left. Letters beyond 16 bits are known by their first half.</summary>
+    /// <summary>Whether a letter runs from right to left. Letters beyond 16 bits are known by their first half.</summary>
     private static bool RunsLeft(char c) =>
         c is (>= '\u0590' and <= '\u08FF') or (>= '\uFB1D' and <= '\uFDFF') or (>= '\uFE70' and <= '\uFEFC') or '\uD802' or '\uD803' or '\uD83A' or '\uD83B'
         && !char.IsDigit(c);

@@ -6,10 +6,7 @@ namespace Engine;
 /// <summary>One line of a text: which glyphs it has, and its size.</summary>
 internal readonly record struct TextLine(int First, int End, float Width, float Height, float Baseline, bool IsTorn)
 {
-    /// <summary>
-    /// A line that is too long is broken at its last pause, such as a space or a comma, if the text before the pause fills at least this share
-    /// of the line. Otherwise it is broken at the last place where a break is allowed.
-    /// </summary>
+    /// <summary>A line should end at a pause, such as a comma, if at least this share of the line is full.</summary>
     private const float FullEnough = 0.7f;
 
     /// <summary>Breaks a text into lines. <paramref name="factor"/> is the size of the text as a share of the wished size.</summary>
@@ -89,7 +86,7 @@ internal readonly record struct TextLine(int First, int End, float Width, float 
             size = MathF.Max(size, text.Styles[glyphs[i].Style].Size);
         }
         size *= factor;
-        // Without wrapping, spaces at the end belong to the width, because a text field needs them. A wrapped line leaves them out.
+        // Without wrapping, spaces at the end belong to the width, because a text field needs them.
         float shown = wish.Wraps ? unhung : width;
         FontFace face = (wish.Font ?? (wish.Bold ? Font.Bold : Font.Normal)).Main;
         float height = size * wish.LineHeight;

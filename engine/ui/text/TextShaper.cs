@@ -4,10 +4,7 @@ using HarfBuzzSharp;
 
 namespace Engine;
 
-/// <summary>
-/// Turns characters into glyphs with their sizes. It handles kerning, accents and joined letters. Letters that the font lacks come from another one.
-/// The glyphs are in reading order; <see cref="TextDirection.Order"/> sorts those of a line from left to right.
-/// </summary>
+/// <summary>Turns characters into glyphs in reading order. <see cref="TextDirection.Order"/> later sorts each line from left to right.</summary>
 internal static class TextShaper
 {
     /// <summary>Height and width of an inline icon, as a factor of the font size.</summary>
@@ -58,7 +55,7 @@ internal static class TextShaper
             while (next < end && all[next] != '\n' && LevelAt(next) == level)
             {
                 codepoint = CodepointAt(all, next, end, out length);
-                // A space or an accent uses the font of the letter before it, if that font contains it. An invisible mark always uses that font.
+                // Spaces, accents and invisible marks stay in the font of the letter before them, if possible.
                 bool stays = IsUnseen(codepoint) || (codepoint == ' ' || IsMark(codepoint) ? face.Has(codepoint) : font.For(codepoint) == face);
                 if (!stays)
                     break;

@@ -4,10 +4,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>
-/// Opens when a sign-in already belongs to another account. The player can load that account, or link the sign-in to the account here. Also
-/// opens when the account here belongs to another player than the one who signs in. Then linking isn't offered.
-/// </summary>
+/// <summary>Opens when a sign-in can't simply be linked to this account. The player loads the sign-in's account, or keeps this account.</summary>
 public sealed partial class FacebookConflictPopup : Popup
 {
     public SceneObject mainWindow = null!;

@@ -14,10 +14,7 @@ public sealed class WrongSessionTicketPopup : Popup
         return popup;
     }
 
-    /// <summary>
-    /// Call this before something that needs the account. If another device has taken the account over, this popup opens again, and the result
-    /// is true.
-    /// </summary>
+    /// <summary>Call this before something that needs the account. If another device has the account, opens this popup and returns true.</summary>
     public static bool AskIfElsewhere()
     {
         if (!PlayFabHelper.IsElsewhere || GUIController.instance.wrongSessionTicketPopup is not { } popup)
@@ -39,9 +36,7 @@ public sealed class WrongSessionTicketPopup : Popup
             PlayFabAuthentication.SetSessionTicket(PlayfabManager.Instance.TakeOver, SetSessionTicketFail);
     }
 
-    /// <summary>
-    /// Plays on without the cloud. The saved games are compared once this device has the account again, for example after the next start.
-    /// </summary>
+    /// <summary>Plays on without the cloud. The saved games are compared once this device has the account again.</summary>
     public void Continue() => Leave();
 
     public override void Close() => Continue();

@@ -5,9 +5,7 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>The player's sign-ins: to the social network, for friends, and to the game services, for playing on several devices.</summary>
 public static partial class SocialMedia
 {
-    /// <summary>
-    /// Any text under this key means that the game services are linked to the player's account. The login code itself isn't saved.
-    /// </summary>
+    /// <summary>Any text under this key means that the game services are linked. No token is saved.</summary>
     private const string LinkKey = "googlePlayToken";
     private const string Linked = "linked";
     private const string AutoKey = "CanAutoLogGPS";
@@ -44,9 +42,7 @@ public static partial class SocialMedia
         FacebookManager.FBInitialization();
     }
 
-    /// <summary>
-    /// Asks the player to sign in to the social network, and tells the listener whether they did. A new listener replaces the old one.
-    /// </summary>
+    /// <summary>Asks the player to sign in to the social network, and tells the latest listener whether they did.</summary>
     public static void LoginFacebook(Action<bool>? listener)
     {
         loginResult = listener ?? loginResult;

@@ -34,9 +34,7 @@ public sealed partial class BonusCashAds : Component
         set => videosLeft.Value = value;
     }
 
-    /// <summary>
-    /// The moment from which the player can watch another video, in ticks. If they can do so already, it is the current time.
-    /// </summary>
+    /// <summary>The time from which the next video can be watched, in ticks; never in the past.</summary>
     public static long activateDoubleCashTime
     {
         get => (canActivateDoubleCash ? ServerClock.Now : nextAt.Value).Ticks;
@@ -45,10 +43,7 @@ public sealed partial class BonusCashAds : Component
 
     public static bool canActivateDoubleCash => nextAt.Value <= ServerClock.Now || ServerClock.RanAhead(nextAt.Value, Pause);
 
-    /// <summary>
-    /// Whether the shop's badge may point to the offer. After a visit to the shop it may not, until the next pause is over or there are new
-    /// videos.
-    /// </summary>
+    /// <summary>Whether the shop's badge may point to the offer. False after a visit to the shop, until the offer becomes available again.</summary>
     public static bool canShowIndicator
     {
         get => isWorthBadge && adsToWatch > 0 && canActivateDoubleCash;

@@ -3,7 +3,7 @@ namespace Quorvi.Ads;
 
 public static partial class AdHelper
 {
-    /// <summary>For code that shows a banner of its own. While one of them is true, the network isn't asked for a banner.</summary>
+    /// <summary>For code that shows a banner of its own. While either is true, the network isn't asked for banners.</summary>
     public static bool bannerIsLoading, bannerInitialized;
 
     /// <summary>For code that shows a banner of its own: whether that banner is loaded.</summary>

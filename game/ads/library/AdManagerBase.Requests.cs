@@ -13,7 +13,7 @@ public abstract partial class AdManagerBase<T>
     private const float SecondsToRequestVideoAdOnFail = 10f;
     private const float SecondsToRequestBannerOnFail = 10f;
 
-    /// <summary>How long the queue waits for an ad to load. Then it goes on to the next one, even if the ad isn't loaded yet.</summary>
+    /// <summary>The most seconds that the queue waits for an ad to load before it requests the next ad.</summary>
     private const float SecondsForRequestTimeout = 3f;
     private const float SecondsBetweenQueuedRequests = 1f;
 

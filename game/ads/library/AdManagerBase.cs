@@ -52,9 +52,7 @@ public abstract partial class AdManagerBase<T> : Component
 
     public abstract void Init();
 
-    /// <summary>
-    /// Called when the race is loaded. From then on, the library waits only a limited time for its configuration and the first interstitial.
-    /// </summary>
+    /// <summary>Called when the race is loaded. From then on, the library's start may only take a limited time.</summary>
     public void MarkSceneLoaded()
     {
         if (configHandler == null)
@@ -64,7 +62,7 @@ public abstract partial class AdManagerBase<T> : Component
         StartRoutine(UpdateTimeouts(configHandler));
     }
 
-    /// <summary>Call it when the loader is finished. From then on it is too late for the interstitial at the start of the game.</summary>
+    /// <summary>Call it when the loader is finished. Switches from the entry interstitial to the ingame interstitial.</summary>
     public void MarkLoaderFinished()
     {
         if (!adSetterInitialized)
@@ -74,9 +72,7 @@ public abstract partial class AdManagerBase<T> : Component
             EnqueueInterstitialRequest();
     }
 
-    /// <summary>
-    /// Lets the game itself save the library's counters, for example the number of sessions. Must be called before the library is started.
-    /// </summary>
+    /// <summary>Lets the game itself save the library's counters. Must be called before the library is started.</summary>
     public void SetCustomPrefsMethods(Action<string, string> saveMethod, Func<string, string> loadMethod)
     {
         isUsingCustomPrefs = true;

@@ -3,9 +3,7 @@ using Engine;
 
 namespace Quorvi.Ads.Internal;
 
-/// <summary>
-/// Passes on the events of the network in use, so that other code needn't know which one it is. They are raised on the main thread.
-/// </summary>
+/// <summary>Raises the events of the ad network in use, whichever it is, on the main thread.</summary>
 public sealed class AdsListener : Component
 {
     private const string ModuleListener = "Quorvi.Ads.Internal.HeyzapAdsListener";

@@ -1,9 +1,8 @@
 namespace Quorvi.Ads.Internal;
 
 /// <summary>
-/// An ad network. The events of <see cref="AdsListener"/> tell whether an ad was loaded and shown. They are raised on the main thread.
-/// There are two interstitials: the entry one for the start of the game, and the ingame one for later. One of them is the main one,
-/// and only that is requested and shown.
+/// An ad network. <see cref="AdsListener"/> raises its events. Only the main interstitial is requested and shown: first the entry
+/// interstitial, for the start of the game, later the ingame interstitial.
 /// </summary>
 public interface IAdSetter
 {

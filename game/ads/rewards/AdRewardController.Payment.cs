@@ -9,10 +9,7 @@ public sealed partial class AdRewardController
 
     private static readonly Saved<DateTime?> savedDoubleCashEnd = new("CashMultiplerTime", null);
 
-    /// <summary>
-    /// When the doubled cash from videos ends; <see cref="DateTime.MinValue"/> if there was none, or if the saved time is too far ahead to be
-    /// right.
-    /// </summary>
+    /// <summary>When the doubled cash from videos ends; <see cref="DateTime.MinValue"/> if there was none or the saved time can't be right.</summary>
     internal static DateTime doubleCashEnd
     {
         get => savedDoubleCashEnd.Value is { } end && !ServerClock.RanAhead(end, TimeSpan.FromHours(MostDoubleCashHours)) ? end : DateTime.MinValue;

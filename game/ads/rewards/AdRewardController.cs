@@ -17,10 +17,7 @@ public sealed partial class AdRewardController
 
     public static AdRewardController Instance => instance ??= new AdRewardController();
 
-    /// <summary>
-    /// Called at each start of the race, and counts a session; the first one is number 1. A restart after <see cref="BackFromPause"/> doesn't
-    /// change the number.
-    /// </summary>
+    /// <summary>Called at each start of the race. Counts a new session, except after <see cref="BackFromPause"/>.</summary>
     public void Init()
     {
         SaveSessionNumber();

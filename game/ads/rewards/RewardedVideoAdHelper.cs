@@ -2,10 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>
-/// Shows a rewarded video. If the configuration wants it, the player is asked first whether the game may know their location. The video is
-/// shown even if they refuse.
-/// </summary>
+/// <summary>Shows a rewarded video. The game may ask for the player's location first, but doesn't need it.</summary>
 public static class RewardedVideoAdHelper
 {
     private const string MayAskKey = "canAskForLocPerm";

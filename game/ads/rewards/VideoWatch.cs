@@ -4,7 +4,7 @@ using Engine;
 using Quorvi.Ads.Internal;
 using Quorvi.Sponsors;
 
-/// <summary>Waits for the reward of one video. The callback is called at most once for each start, and never for another video.</summary>
+/// <summary>Waits for the reward of one video. The callback is called at most once for each start.</summary>
 public sealed class VideoWatch(Action reward)
 {
     /// <summary>How many seconds after a video was closed its reward may still come.</summary>
@@ -15,9 +15,7 @@ public sealed class VideoWatch(Action reward)
 
     private int videos;
 
-    /// <summary>
-    /// Routines wait for this before they check whether there is a video. It ends when one is loaded, or after some seconds.
-    /// </summary>
+    /// <summary>Waits for a video, but only for some seconds. Check afterwards whether one is loaded.</summary>
     public static Wait Arrival
     {
         get

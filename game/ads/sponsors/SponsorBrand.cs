@@ -3,10 +3,7 @@ using Engine;
 
 namespace Quorvi.Sponsors;
 
-/// <summary>
-/// One sponsor: the texts "sponsor_ID_name" (two lines) and "sponsor_ID_slogan", a picture, colours, and the scene and car of its ad, which is
-/// called a break.
-/// </summary>
+/// <summary>A sponsor, and the look of its full-screen ads, which are called breaks.</summary>
 public sealed record SponsorBrand(string Id, string Stage, string Place, string Car, int Paint, string Icon, Color[] Ground, Color Name, Color Accent)
 {
     public string NameId => $"sponsor_{Id}_name";

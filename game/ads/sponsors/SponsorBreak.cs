@@ -5,20 +5,14 @@ using Engine;
 
 namespace Quorvi.Sponsors;
 
-/// <summary>
-/// A sponsor's ad over the whole screen, while the race stands still. Players who watch until the countdown is over have earned their reward;
-/// players who leave earlier haven't.
-/// </summary>
+/// <summary>A sponsor's ad over the whole screen, while the race stands still.</summary>
 [StepOrder(-500)]
 public sealed partial class SponsorBreak : Component
 {
     private const float LastsSeconds = 7f;
     private const float FadeSeconds = 0.25f;
 
-    /// <summary>
-    /// The most seconds that one frame adds to the watched time. The first frames of a new scene can take longer, but the ad stands still
-    /// meanwhile.
-    /// </summary>
+    /// <summary>The most seconds that one frame adds to the watched time, so that slow frames skip no part of the ad.</summary>
     private const float LongestFrame = 0.1f;
 
     private SponsorBrand brand = null!;
@@ -96,10 +90,7 @@ public sealed partial class SponsorBreak : Component
             End(true);
     }
 
-    /// <summary>
-    /// Tells the ad network that the break is over, whatever has removed it. The network isn't told earlier, so that the window with the reward
-    /// opens on a free screen.
-    /// </summary>
+    /// <summary>Calls <see cref="ended"/> only now, so that the window with the reward opens on a free screen.</summary>
     protected override void OnDestroyed()
     {
         End(false);

@@ -2,7 +2,7 @@ using System;
 
 namespace Quorvi.Sponsors;
 
-/// <summary>Loads and shows breaks: ads over the whole screen. Its events tell how a load ended, and when a break begins and ends.</summary>
+/// <summary>Loads and shows breaks: ads over the whole screen.</summary>
 public class SponsorPlacement
 {
     private volatile SponsorBrand? brand;

@@ -2,10 +2,7 @@ using System.Collections.Generic;
 
 namespace Quorvi.Sponsors;
 
-/// <summary>
-/// Tells the ad network about the player who will see the ad. The game's own sponsors suit everybody and ignore this; other networks would
-/// use it to choose an ad.
-/// </summary>
+/// <summary>Tells the ad network about the player. The game's own network ignores this.</summary>
 public sealed class SponsorRequest
 {
     public List<string> TestDevices { get; } = [];

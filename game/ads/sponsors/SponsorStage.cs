@@ -25,10 +25,7 @@ public abstract class SponsorStage : Component
     /// <summary>In metres.</summary>
     protected abstract float BoardWidth { get; }
 
-    /// <summary>
-    /// The camera's vertical field of view on an ordinary screen, in degrees. On a narrower screen it grows, so that the picture shows the same
-    /// width.
-    /// </summary>
+    /// <summary>The camera's vertical field of view on an ordinary screen, in degrees.</summary>
     protected abstract float Angle { get; }
 
     protected abstract Daylight Light { get; }
@@ -39,10 +36,8 @@ public abstract class SponsorStage : Component
     /// <summary>Puts the built shapes into the scene.</summary>
     public abstract void PutUp();
 
-    /// <summary>Moves everything to where it is this many seconds after the beginning.</summary>
-    /// <returns>
-    /// The middle of the board, counted from the lower left of the picture, and the board's width. All are shares of the picture's size.
-    /// </returns>
+    /// <summary>Puts everything where it is after this many seconds.</summary>
+    /// <returns>The board's middle and width, as shares of the picture's size. The picture's lower left is (0, 0).</returns>
     public (Vector2 Middle, float Width) Pose(float seconds)
     {
         Picture.Resize(Screen.Width, Screen.Height);

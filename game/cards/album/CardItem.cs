@@ -1,10 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>
-/// A card in the album, with the bonus of its next level. Once there are enough copies, a button raises the level. Legendary and mythic cards
-/// also have a description beside them.
-/// </summary>
+/// <summary>A card in the album, with its bonus and its buttons.</summary>
 public sealed class CardItem : Component
 {
     public const float Width = 163f;

@@ -1,9 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>
-/// The tab of an album page: the name of the rarity, the small diamonds that mark it, and a badge with the number of cards that can be upgraded.
-/// </summary>
+/// <summary>The tab of a rarity in the album. Its badge counts the cards that can be upgraded.</summary>
 public sealed class RarityTab : Button
 {
     private static readonly Surface quiet = Surfaces.Glass with { Corner = Look.Px(14f), Shadow = Color.Clear };

@@ -10,10 +10,7 @@ public sealed class BoxManager
 
     public void Init() => BoxesContainer.Instance.Load();
 
-    /// <summary>
-    /// Draws the rarities of the cards in a box: first the guaranteed ones, then the others by chance. Each rarity has a limit. A box without a
-    /// row in the table is empty.
-    /// </summary>
+    /// <summary>Draws the rarities of the cards in a box, with the box's guarantees and limits.</summary>
     public List<CardType> RandCardsFromBox(BoxType type) => BoxesContainer.Instance.Has(type) ? RandCardsFromBox(BoxesContainer.Instance.GetBox(type)) : [];
 
     /// <summary>Draws the rarities of some cards by the chances of a box, without its guarantees and limits.</summary>

@@ -3,8 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Quorvi.Localization;
 
-/// <summary>Everything that gives the player cards in a box: bought, won or given.</summary>
-/// <remarks>The cards are in the album and saved before the box flies in. It only shows them.</remarks>
+/// <summary>Gives the player cards, and shows them in a box. The cards are saved before the box flies in.</summary>
 public sealed partial class GameController
 {
     /// <summary>Shows what was in a box. It shows blueprints, too.</summary>
@@ -28,7 +27,7 @@ public sealed partial class GameController
 
     /// <summary>Opens boxes.</summary>
     /// <param name="type">The kind of the boxes.</param>
-    /// <param name="daily">True if they are free. Otherwise the player pays for one; without enough tickets nothing happens.</param>
+    /// <param name="daily">Whether the boxes are free. Otherwise the player pays the price of one box.</param>
     /// <param name="boxCount">How many at once.</param>
     public void RotateCarsds(BoxType type, bool daily, int boxCount)
     {

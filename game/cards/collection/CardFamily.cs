@@ -38,7 +38,7 @@ internal sealed class CardFamily
 
     public int GetOwned(int id) => Has(id) ? owned[id - First].Value : 0;
 
-    /// <summary>If an older table had more levels, a saved level may be above today's highest one. Then it counts as the highest.</summary>
+    /// <summary>Older tables had more levels, so a saved level can be above today's highest.</summary>
     public int GetLevel(int id) => Has(id) ? Math.Min(levels[id - First].Value, CardParameterContainer.Instance.GetMaxLevel(Type)) : 0;
 
     public void SetOwned(int id, int count) => owned[id - First].Value = count;

@@ -3,12 +3,10 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>The player's cards: their copies, levels and bonuses.</summary>
-/// <remarks>
-/// A level needs a number of copies, but doesn't use them up. Copies beyond that number are spare: they can be sold or put into a set.
-/// </remarks>
+/// <remarks>A card keeps the copies that its level needs. Only spare copies can be sold or put into a set.</remarks>
 public sealed partial class CardManager
 {
-    /// <summary>Set when the player opens the album, until they get a card. While it is set, upgrades give the cards tab no badge.</summary>
+    /// <summary>Whether the player has opened the album since they last got a card.</summary>
     public static bool disableNotification;
 
     private static CardManager? instance;

@@ -15,10 +15,7 @@ public sealed class CardTiersContainer : ContentContainer
     /// <summary>In tickets.</summary>
     public BigNumber GetPrice(CardType type) => prices.GetValueOrDefault(type);
 
-    /// <summary>
-    /// Names that aren't in <see cref="CardType"/> are read as the lowest rarity: this table calls it "Common". If a rarity has several rows,
-    /// the first one counts.
-    /// </summary>
+    /// <summary>The table says "Common" for <see cref="CardType.Normal"/>.</summary>
     protected override void ReadRow(Cells row)
     {
         CardType type = Enum.TryParse(row.Text(1), out CardType known) ? known : CardType.Normal;

@@ -1,18 +1,12 @@
 using System;
 
-/// <summary>
-/// In older versions, levels needed fewer copies. A save from then gets the copies that its levels need now. Mythic cards also keep their spare
-/// copies. For the other cards, spare copies count towards what the level needs now.
-/// </summary>
+/// <summary>Gives old saves the copies that their levels need today. Mythic cards also keep their spare copies.</summary>
 internal static class DearerLevels
 {
     /// <summary>For each level of a mythic card: how many more copies it needs in all than in the older versions.</summary>
     private static readonly int[] mythicRise = [0, 0, 0, 0, 0, 1, 3, 8, 21, 65, 217];
 
-    /// <summary>
-    /// 1 once the mythic cards have got the copies of <see cref="mythicRise"/>. A save from an older version doesn't have this value. The key
-    /// is older than the name of this class.
-    /// </summary>
+    /// <summary>1 once the mythic cards have got the copies of <see cref="mythicRise"/>. The key keeps an old name.</summary>
     private static readonly Saved<int> made = new("CheaperLevelsMadeUp", 0);
 
     public static void MakeUp(CardFamily[] families)

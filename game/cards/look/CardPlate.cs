@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>A card: the frame of its rarity, its picture, and a dark plate with its name and how far it is from the next level.</summary>
+/// <summary>A card with its picture, its name and its progress to the next level.</summary>
 public sealed class CardPlate : Component
 {
     private const float Edge = 4f;
@@ -87,7 +87,7 @@ public sealed class CardPlate : Component
         Name.Color = isKnown ? Palette.Text : Palette.Text2;
     }
 
-    /// <summary>Shows progress such as "3 / 5". If there is no next level, the bar is full and only has the first number.</summary>
+    /// <summary>Shows progress such as "3 / 5", or only "3" if there is no next level.</summary>
     public void ShowProgress(int have, int needed)
     {
         bool isFull = needed <= 0 || have >= needed;

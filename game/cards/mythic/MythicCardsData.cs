@@ -17,9 +17,7 @@ public sealed partial class MythicCardsData : ContentContainer
 
     public static MythicCardsData Instance => Loaded(instance ??= new MythicCardsData());
 
-    /// <summary>
-    /// How much stronger than an opponent the player can be in an overtake: 0.2 means 20 %. Any strength above that doesn't count.
-    /// </summary>
+    /// <summary>The most by which the player counts as stronger than an opponent: 0.2 means 20 %.</summary>
     public static float overtakeReduction { get; private set; }
 
     public static float nitroMultiplierBonus { get; private set; } = 1f;

@@ -1,9 +1,9 @@
 using System.Collections.Generic;
 using System.Linq;
 
-/// <summary>What one opening shows: the look of the box, and what comes out of it.</summary>
-/// <param name="Box">The picture of the closed box; the open one has "-open" behind its name.</param>
-/// <param name="Name">What the box is called, if it has a name.</param>
+/// <summary>What the player sees when a box opens.</summary>
+/// <param name="Box">The icon of the closed box. The icon of the open box ends in "-open".</param>
+/// <param name="Name">Empty if the box's name isn't shown.</param>
 /// <param name="Finds">What comes out. Equal pieces are one entry.</param>
 /// <param name="HasBlueprints">Whether the box has blueprints instead of cards.</param>
 internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds, bool HasBlueprints)
@@ -14,10 +14,10 @@ internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds
     /// <summary>How many pieces come out in all.</summary>
     public int Pieces => Finds.Sum(static find => find.Count);
 
-    /// <summary>Makes the show of cards. The caller has already added them to the album.</summary>
+    /// <summary>Makes the show of cards that are in the album already.</summary>
     /// <param name="type">How the box looks.</param>
     /// <param name="cards">What comes out of it.</param>
-    /// <param name="isPromised">Whether the player expects this very box. Only then is its name shown.</param>
+    /// <param name="isPromised">Whether the player expects this very box. Its name is shown then.</param>
     public static BoxShow Of(BoxType type, IEnumerable<CardInformations> cards, bool isPromised)
     {
         List<Find> finds = Sort(cards);
@@ -33,10 +33,7 @@ internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds
         return new BoxShow(box.Icon, isPromised ? box.Name : "", finds, HasBlueprints: false);
     }
 
-    /// <summary>
-    /// Makes the show of blueprints, which the caller has already added. Each entry is the id of a car, or below 0 for a blueprint that went to
-    /// the garage.
-    /// </summary>
+    /// <summary>Makes the show of blueprints that were added already. An id below 0 means the garage.</summary>
     public static BoxShow Of(int boxId, IEnumerable<int> carIds) => new(
         blueprintBoxes[int.Clamp(boxId, 0, blueprintBoxes.Length - 1)],
         "",
@@ -46,6 +43,6 @@ internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds
     private static List<Find> Sort(IEnumerable<CardInformations> pieces) =>
         [.. pieces.GroupBy(static piece => piece).Select(static same => new Find(same.Key, same.Count(), IsNew: false))];
 
-    /// <summary>A kind of card or blueprint, how many of it the box had, and whether it is a card that the player didn't have before.</summary>
+    /// <summary>Equal cards or blueprints from the box. Blueprints never count as new.</summary>
     internal readonly record struct Find(CardInformations Piece, int Count, bool IsNew);
 }

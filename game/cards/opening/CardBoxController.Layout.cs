@@ -15,7 +15,7 @@ public sealed partial class CardBoxController
 
     private const float BoxSize = 300f;
 
-    // If the player skips a box, at most this many pictures of cards, or names of blueprints, are listed. The others are only counted.
+    // The most pictures of cards, or names of blueprints, that are listed for a skipped box.
     private const int ToldPictures = 7;
     private const int ToldNames = 3;
 
@@ -251,7 +251,7 @@ public sealed partial class CardBoxController
         bonusText.Text = isGarage ? Say("cards_garage_hint") : "";
     }
 
-    /// <summary>The card rises out of the box with its back to the player. The colour of the rays already shows its rarity.</summary>
+    /// <summary>The card rises face down, but the colour of the rays already shows its rarity.</summary>
     private void Rise(int rarity)
     {
         var glow = Color.Lerp(RarityLook.Light(rarity), RarityLook.Middle(rarity), 0.5f);

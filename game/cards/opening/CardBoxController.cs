@@ -1,10 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Shows what came out of a box: it flies in, opens at a tap, and its cards turn one by one.</summary>
-/// <remarks>
-/// This is only a show: the player already has everything that comes out. A box that comes while another one is being opened waits for its turn.
-/// </remarks>
+/// <summary>Shows the opening of boxes, one after the other. The player already has everything that comes out.</summary>
 public sealed partial class CardBoxController : Component, IClose
 {
     private const float FlySeconds = 0.8f;
@@ -35,9 +32,7 @@ public sealed partial class CardBoxController : Component, IClose
     /// <summary>Shows cards that are in the album already.</summary>
     public void InstantiateBox(BoxType type, IReadOnlyList<CardInformations> cards, bool isPromised = false) => Show(BoxShow.Of(type, cards, isPromised));
 
-    /// <summary>
-    /// Shows blueprints, which the caller has already added. Each entry is the id of a car, or below 0 if no car needed the blueprint.
-    /// </summary>
+    /// <summary>Shows blueprints that were added already. An id below 0 means the garage.</summary>
     public void InstantiateBlueprintBox(int boxId, IReadOnlyList<int> carIds) => Show(BoxShow.Of(boxId, carIds));
 
     /// <summary>Opens the box, or turns to the next card.</summary>
@@ -91,10 +86,7 @@ public sealed partial class CardBoxController : Component, IClose
         Next();
     }
 
-    /// <summary>
-    /// Plays a show. However it ends, even by an exception, the next box follows, or the race is visible again. If the race itself was left,
-    /// nothing follows.
-    /// </summary>
+    /// <summary>Plays a show. Even after an exception, the next box or the race follows.</summary>
     private IEnumerator<Wait> Play(BoxShow show)
     {
         try

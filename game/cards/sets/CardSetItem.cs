@@ -1,9 +1,6 @@
 using Engine;
 
-/// <summary>
-/// A set in the list, with its bonus. A set without a level shows the bonus of level 1. A badge shows that the player can add a card or raise
-/// the set.
-/// </summary>
+/// <summary>A set in the list, with its level and its bonus.</summary>
 public sealed class CardSetItem : Button
 {
     private const float PictureShare = 0.45f;

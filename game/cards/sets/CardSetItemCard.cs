@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A place of the open set: its card, how full it is, and the button that adds copies, or the reason why none can be added.</summary>
+/// <summary>A place of the chosen set, with its card and the button that adds copies.</summary>
 public sealed class CardSetItemCard : Component
 {
     /// <summary>The height below the card, for the button or the reason why there is none.</summary>

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Shows the chosen set below the list: its bonus, its cards, and the buttons that add cards and raise the set by a level.</summary>
+/// <summary>Shows the chosen set below the list of sets.</summary>
 public sealed class CardSetPopup : Component
 {
     private const float CardsTop = 114f;

@@ -39,12 +39,12 @@ public sealed class CardSetsController : Pane
         return pane;
     }
 
-    /// <summary>Whether the sets are unlocked: by a task of the new tutorial, or, if that tutorial is off, from a certain stage on.</summary>
+    /// <summary>A task of the new tutorial unlocks the sets. If that tutorial is off, a certain stage does.</summary>
     public static bool SetsUnlocked() => TaskTutorialController.newTutorialEnabled
         ? TaskTutorialController.SetTaskCompleted
         : StagesDataController.LoadCurrentStageNumber() >= FirebaseRemoteHelper.stageToUnlockSets;
 
-    /// <summary>Whether a set can take a card or rise, and the player hasn't looked at the sets since the last new card.</summary>
+    /// <summary>Whether a set has news. Looking at the sets makes this false until the player gets a card.</summary>
     public static bool CanShowNotification()
     {
         if (disableNotification || !SetsUnlocked())
@@ -84,10 +84,7 @@ public sealed class CardSetsController : Pane
 
     protected override void OnResized() => Fit();
 
-    /// <summary>
-    /// How near a set is to its next level, plus 1 if the player can do something with it. The set with the highest value is chosen when the
-    /// screen opens.
-    /// </summary>
+    /// <summary>The set with the highest value is chosen when the screen opens. Sets with news come first.</summary>
     private static float Promise(CardsSet set)
     {
         if (set.IsMaxLvl())

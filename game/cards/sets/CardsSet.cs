@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 
-/// <summary>A set of cards. When all its places are full, the player can raise it by a level, and its bonus grows.</summary>
+/// <summary>A set of cards. Players fill its places to raise its level and bonus.</summary>
 public sealed partial class CardsSet(int setId, SetReward reward, float rewardPerLvlMultiplier, int setTier, int maxLvl)
 {
     public readonly int setId = setId;

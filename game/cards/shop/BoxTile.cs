@@ -36,10 +36,7 @@ public sealed class BoxTile : Component
         return tile;
     }
 
-    /// <summary>
-    /// Shows whether the player has enough tickets or, if not, what share of the price they have. While the tutorial gives away an iron box,
-    /// that box is shown as free, even if iron boxes aren't for sale.
-    /// </summary>
+    /// <summary>The tutorial's free iron box is shown even if iron boxes aren't for sale.</summary>
     public void Refresh()
     {
         bool isGift = type == BoxType.Iron && CardTutorial.IsGiftWaiting;

@@ -1,12 +1,7 @@
-/// <summary>
-/// The badge of the cards tab. It shows that a card can be upgraded, that a set has news, or that the tickets are now enough for a box.
-/// </summary>
+/// <summary>The badge of the cards tab.</summary>
 public sealed class CardsMenuNotificationController : IngameNotificationController
 {
-    /// <summary>
-    /// How many kinds of boxes the player could pay for when they last saw the tab. Players who save up for a better box are reminded of the
-    /// cheaper ones only until they see the tab.
-    /// </summary>
+    /// <summary>How many kinds of boxes the player could pay for when they last saw the tab.</summary>
     private int seen;
 
     private static bool IsTabOpen => MenuPanel.instance is { isShow: true, menuPanelEnum: MenuPanelEnum.CardsMenu };

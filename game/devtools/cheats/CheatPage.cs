@@ -12,8 +12,8 @@ public sealed class CheatPage : Component
     private SceneObject panel = null!;
 
     /// <param name="parent">Where the page lies.</param>
-    /// <param name="title">Its name.</param>
-    /// <param name="panel">The whole panel. It closes when a button opens a window, because it would cover the window.</param>
+    /// <param name="title">The page's name.</param>
+    /// <param name="panel">The whole panel, which closes when a button opens a window.</param>
     public static CheatPage Create(Transform parent, string title, SceneObject panel)
     {
         ScrollView view = ScrollList.Create(parent, side: Side, name: title + "Page");

@@ -22,9 +22,7 @@ public sealed partial class DebugButtonsController
 
     public void AddFreeBlueprintPack() => AddTierBlueprint(0);
 
-    /// <summary>
-    /// Adds as many blueprints as a pack of this tier has, without its price and without opening a box. Tier 0 is the free pack.
-    /// </summary>
+    /// <summary>Adds the blueprints of one pack. Tier 0 is the free pack.</summary>
     public void AddTierBlueprint(int tier) => CarBlueprintsController.Instance.Draw(tier, BlueprintPacksContainer.Instance.GetPack(tier).blueprintCount);
 
     public void AddKeys() => PerkManager.Instance.Add(PerkType.CarChange, 10);

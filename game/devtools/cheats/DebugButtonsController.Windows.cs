@@ -2,9 +2,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <content>
-/// Opens windows that a player otherwise sees only after days, and switches the race's tabs and buttons, the picture quality and the language.
-/// </content>
+/// <content>Opens windows, and switches tabs, buttons, the picture quality and the language.</content>
 public sealed partial class DebugButtonsController
 {
     private const float SecondsLeft = 100f;

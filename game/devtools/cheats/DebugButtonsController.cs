@@ -1,10 +1,7 @@
 using System.Globalization;
 using Engine;
 
-/// <summary>
-/// The testers' cheat panel, on F6. It changes amounts and cards in the same way as the game does, so that the change is saved,
-/// announced and shown as in play.
-/// </summary>
+/// <summary>The cheat panel on F6. It changes amounts and cards in the same way as the game does.</summary>
 public sealed partial class DebugButtonsController : Component
 {
     /// <summary>The least amount that the button "Cash times 11" adds.</summary>

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 
-/// <summary>Shows the parts of the UI in two columns: side by side in a wide window, one below the other in a narrow one.</summary>
+/// <summary>Shows the parts of the UI in two columns, which are side by side if the window is wide.</summary>
 internal static class GalleryScene
 {
     public const string Name = "Gallery";
@@ -10,7 +10,7 @@ internal static class GalleryScene
     /// <summary>The height of a column, in the units of the design (see <see cref="Look.Px(float)"/>).</summary>
     public const float ColumnHeight = 2370f;
 
-    // If the window's width, divided by its height, is more than this, both columns are side by side at half their size.
+    // Above this ratio of the window's width to its height, the columns are side by side.
     private const float WidePage = 0.5f;
 
     public static IEnumerator Build(Scene scene)

@@ -4,9 +4,7 @@ using System.Linq;
 using Engine;
 using Quorvi.Ads;
 
-/// <summary>
-/// A very simple window that asks for a birth date: three lists of numbers, from which players can also choose a date that doesn't exist.
-/// </summary>
+/// <summary>A simple window that asks for a birth date, with lists for day, month and year.</summary>
 public sealed class AgeTagWindowExample : Component
 {
     private const int OldestAge = 150;

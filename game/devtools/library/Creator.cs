@@ -22,10 +22,10 @@ public static class Creator
         },
     };
 
-    /// <param name="resourceToLoad">The template; empty for a new object with nothing but the tool.</param>
-    /// <param name="nameOfobject">What it is called.</param>
-    /// <param name="dontDestroy">Whether it outlives its scene.</param>
-    /// <returns>The tool; null when there is no such template.</returns>
+    /// <param name="resourceToLoad">The template's name; empty for a new object.</param>
+    /// <param name="nameOfobject">The object's name.</param>
+    /// <param name="dontDestroy">Whether the object outlives its scene.</param>
+    /// <returns>The tool; null if the template doesn't exist.</returns>
     public static T? CreateInstance<T>(string resourceToLoad, string nameOfobject, bool dontDestroy)
         where T : Component, new()
     {

@@ -45,10 +45,7 @@ public sealed class ShowTaps : Component
         return Boxes.Cast(r.Origin, r.Direction, RayLength, out h, l);
     }
 
-    /// <summary>
-    /// The point of the world that is seen at a place on the screen, ten metres in front of the race camera. In a scene without a race, the main
-    /// camera counts instead.
-    /// </summary>
+    /// <summary>The point of the world at this place on the screen, ten metres in front of the camera.</summary>
     public static Vector3 ConvertMousePositionToWorldPosition(Vector2 mousePos)
     {
         if (MainCam.GetCamera() is not { } camera)

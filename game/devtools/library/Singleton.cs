@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.Utils.DevTools;
 
-/// <summary>A component with a single instance, which is made when it is first asked for. After it was destroyed, no new one is made.</summary>
+/// <summary>A component with a single instance, made at first use. Once the instance is destroyed, <see cref="Instance"/> stays null.</summary>
 /// <typeparam name="T">The component itself.</typeparam>
 public abstract class Singleton<T> : Component
     where T : Singleton<T>, new()

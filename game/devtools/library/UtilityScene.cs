@@ -4,10 +4,7 @@ using Engine;
 
 namespace Quorvi.Utils.DevTools;
 
-/// <summary>
-/// Shows the tools of this folder: the console, the check whether the web can be reached, the time of the build, and rings where the player
-/// taps. Run with "--dev --scene Utilities".
-/// </summary>
+/// <summary>Shows some tools of this folder, such as the console. Run with "--dev --scene Utilities".</summary>
 internal sealed class UtilityScene : Component
 {
     public const string SceneName = "Utilities";

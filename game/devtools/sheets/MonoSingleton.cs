@@ -2,9 +2,7 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>
-/// A component with a single instance, which is made when it is first needed. After it was destroyed, only <see cref="Create"/> makes a new one.
-/// </summary>
+/// <summary>A component with a single instance, made at first use. If the instance is destroyed, only <see cref="Create"/> makes a new one.</summary>
 public abstract class MonoSingleton<T> : Component
     where T : MonoSingleton<T>, new()
 {

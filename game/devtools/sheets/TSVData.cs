@@ -23,9 +23,7 @@ public sealed class TSVData : IEnumerable<TSVData.Row>
 
     public Row this[int rowIndex] => rows[rowIndex];
 
-    /// <summary>
-    /// The fields of every line. Each line gets as many fields as the first one has: missing fields are empty, and surplus fields are left out.
-    /// </summary>
+    /// <summary>The fields of all lines. Each line gets as many fields as the first line has.</summary>
     public static List<string[]> GetMatrixFromTSVText(string text)
     {
         string[] lines = SplitLines(text);

@@ -1,8 +1,6 @@
 using Engine;
 
-/// <summary>
-/// Switches a list of debug objects together, also with the D key. Destroys its object in a game that wasn't started for developers.
-/// </summary>
+/// <summary>The D key switches the debug objects on or off. Without "--dev", this component destroys its own object.</summary>
 public sealed class GlobalDebugController : Component
 {
     public bool active;

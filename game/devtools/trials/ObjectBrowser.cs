@@ -3,10 +3,7 @@ using System.Collections;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>
-/// Shows the fields and properties of components with their current values. Some fields can be changed, a tap opens a value that has parts
-/// of its own, and methods have buttons.
-/// </summary>
+/// <summary>Shows the fields and properties of components. Developers can change some fields and call some methods.</summary>
 public sealed class ObjectBrowser : Component
 {
     private const float EverySeconds = 0.2f;

@@ -3,7 +3,7 @@ using Quorvi.Localization;
 /// <summary>What an achievement measures, and how far that is from the next step.</summary>
 public abstract class AchievmentBase(AchievmentType type)
 {
-    /// <summary>The value that counts for the achievement, in the unit of the table's amounts. For some it is the highest value so far.</summary>
+    /// <summary>The value that counts for the achievement, in the unit of the table's amounts.</summary>
     protected abstract BigNumber Have { get; }
 
     private BigNumber Need => AchievmentManager.Instance.GetAmountReq(type);

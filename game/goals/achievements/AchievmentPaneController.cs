@@ -1,8 +1,8 @@
 using System.Collections.Generic;
 using Quorvi.Localization;
 
-/// <summary>The awards. They have steps, and each step that the player claims pays diamonds and makes the car stronger for good.</summary>
-/// <remarks>The pane measures the progress once a second, even while it is closed, because its button shows how many awards are ready.</remarks>
+/// <summary>The awards. Each step that the player claims pays diamonds and makes the car permanently stronger.</summary>
+/// <remarks>The closed pane also measures the progress, because its button shows how many awards are ready.</remarks>
 public sealed partial class AchievmentPaneController : Pane
 {
     private const float RefreshSeconds = 1f;

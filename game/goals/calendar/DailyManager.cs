@@ -2,9 +2,7 @@ using System;
 using System.Globalization;
 using Quorvi.Localization;
 
-/// <summary>
-/// The login calendar: one prize a day in a loop of twenty. A day begins at noon. If the player misses a day, its prize waits for them.
-/// </summary>
+/// <summary>The login calendar: one prize a day, in a loop of twenty. If the player misses a day, its prize waits.</summary>
 public sealed class DailyManager
 {
     public const int LoopDays = 20;
@@ -47,9 +45,7 @@ public sealed class DailyManager
         }
     }
 
-    /// <summary>
-    /// Whether the calendar may open by itself: only if a prize is waiting, and only once a day. After a restart of the game it may open again.
-    /// </summary>
+    /// <summary>Whether the calendar may open by itself. After a restart, it may open again on the same day.</summary>
     public bool MayOffer => CanCollectDaily() && offeredOn != Page.Date;
 
     public int dailyLoop => Math.Max(Engine.Settings.GetInt(LoopKey), 1);

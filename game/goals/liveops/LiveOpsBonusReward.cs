@@ -1,9 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>
-/// The bonus after an event's last prize: whenever the player fills the bar with points there is another reward, up to a limit.
-/// </summary>
+/// <summary>The bonus after an event's last prize: each full bar of points earns a reward, up to a limit.</summary>
 public sealed class LiveOpsBonusReward : Component
 {
     public const float Height = 116f;

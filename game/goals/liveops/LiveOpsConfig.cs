@@ -42,7 +42,7 @@ public sealed class LiveOpsConfig
 
     private DateTime? start;
 
-    /// <summary>The key of the saved points. It contains the start, so that a new run of the same event begins at 0 points.</summary>
+    /// <summary>The key of the saved points. It contains the start, so a repeated event begins at 0 points.</summary>
     public string UniqueId => id + startDate + startHour;
 
     public DateTime liveOpsStartDate => start ??= StringToDate(startDate, startHour);
@@ -58,9 +58,7 @@ public sealed class LiveOpsConfig
     /// <summary>The points at which everything is won. The player can't get more.</summary>
     public int MaxProgress => prizes[^1].points + (bonusStepPoints * (bonusMaxReward / bonusStepReward));
 
-    /// <summary>
-    /// Reads the document. Logs an error and returns null if it can't be used, for example because a division by 0 would follow.
-    /// </summary>
+    /// <summary>Reads the document. Logs an error and returns null if the document can't be used.</summary>
     public static LiveOpsConfig? Read(string text)
     {
         try
@@ -77,9 +75,7 @@ public sealed class LiveOpsConfig
         return null;
     }
 
-    /// <summary>
-    /// Reads a date. A missing hour is midnight. If the year is missing or the date doesn't exist, the result is in 2000, so the event is over.
-    /// </summary>
+    /// <summary>Reads a date. A missing year becomes 2000, so that the event is over.</summary>
     public static DateTime StringToDate(string dateString, string hourString)
     {
         string pieces = Piece(dateString, 0, "01") + Piece(dateString, 2, "01") + Piece(dateString, 4, "2000")

@@ -80,10 +80,7 @@ public sealed class LiveOpsConfigController : Component
         return where(now, config);
     }
 
-    /// <summary>
-    /// Deletes the points of the previous event, but only while the current one is shown. Otherwise an outdated configuration, whose event is
-    /// over, could delete the points of a newer event.
-    /// </summary>
+    /// <summary>Deletes the previous event's points. An outdated configuration must not delete the points of a newer event.</summary>
     private void TakeOverIn(DateTime now)
     {
         if (isTakenOver || now <= config!.liveOpsShowButtonDate || now >= config.liveOpsCollectPrizeDate)

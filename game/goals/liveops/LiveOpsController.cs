@@ -2,10 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>
-/// The button in the race that opens the event. It is there from the announcement until prizes can't be claimed any more, with a badge for
-/// news.
-/// </summary>
+/// <summary>The race's button that opens the event.</summary>
 public sealed class LiveOpsController : Component
 {
     /// <summary>The developers' panel has a button for each of these numbers of points.</summary>
@@ -30,7 +27,7 @@ public sealed class LiveOpsController : Component
     public static LiveOpsConfigData? currentConfigData =>
         LiveOpsConfigController.Instance.config is { } config ? LiveOpsSO.Instance.Find(config.id) : null;
 
-    /// <summary>The time until the event begins or, if it has begun, until it ends. Null if it is over or there is none.</summary>
+    /// <summary>The time until the announced event begins, or until the running event ends. Null if the event is over or missing.</summary>
     public static TimeSpan? TimeLeft
     {
         get

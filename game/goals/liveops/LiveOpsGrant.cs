@@ -5,8 +5,8 @@ public static class LiveOpsGrant
 {
     private static readonly BoxType[] boxOfRarity = [BoxType.Iron, BoxType.Steel, BoxType.Golden, BoxType.Diamond, BoxType.Diamond];
 
-    /// <summary>Pays a prize. Amounts of cards, boxes and other things are rounded down to whole numbers.</summary>
-    /// <param name="prizeSubId">The id of the car, or of the card within its rarity, for the types that need one.</param>
+    /// <summary>Pays a prize. The number of cards or boxes is rounded down.</summary>
+    /// <param name="prizeSubId">For some types, the id of the car, or of the card within its rarity.</param>
     public static void ClaimReward(LiveOpsPrizeType prizeTypeEnum, double prizeAmount, int prizeSubId)
     {
         PlayerAmountController wallet = PlayerAmountController.Instance;

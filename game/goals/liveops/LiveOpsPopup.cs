@@ -19,10 +19,7 @@ public sealed partial class LiveOpsPopup : Pane
 
     internal LiveOpsConfigData Looks => LiveOpsController.currentConfigData!;
 
-    /// <summary>
-    /// The height of a number of points on the ladder, from 0 to 1. All steps are equally far apart. The height stays 0 until the points reach the
-    /// first step.
-    /// </summary>
+    /// <summary>The height of these points on the ladder, from 0 to 1. All steps are equally far apart.</summary>
     public static float GetProgressPercent(IReadOnlyList<LiveOpsPrize> prizes, int points)
     {
         if (points >= prizes[^1].points)
@@ -59,9 +56,7 @@ public sealed partial class LiveOpsPopup : Pane
         controller.UpdateButtonState();
     }
 
-    /// <summary>
-    /// Shows the time left. Before the event there are no points yet, so a sentence that says when it begins is shown instead of them.
-    /// </summary>
+    /// <summary>Shows the time left. Before the event, this text takes the place of the points.</summary>
     private void StartTimers()
     {
         bool isAhead = LiveOpsConfigController.CanShowButtonAndInactive();
@@ -94,8 +89,8 @@ public sealed partial class LiveOpsPopup : Pane
             step.Refresh(points);
     }
 
-    /// <summary>Moves the picture up with the points. It stands in the gap beside the nearest card and never covers a card.</summary>
-    /// <param name="step">The height of the picture, counted in steps.</param>
+    /// <summary>Places the picture in the gap beside the nearest card.</summary>
+    /// <param name="step">The picture's height, counted in steps.</param>
     private void PlaceBalloon(float step)
     {
         int nearest = (int)MathF.Round(step);

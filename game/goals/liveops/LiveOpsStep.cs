@@ -48,9 +48,7 @@ public sealed class LiveOpsStep : Component
         return step;
     }
 
-    /// <param name="shownPoints">
-    /// The points that the bar shows at the moment. It climbs when the window opens, and each step lights up when the bar reaches it.
-    /// </param>
+    /// <param name="shownPoints">The points that the bar shows now. While the bar climbs, the player has more.</param>
     public void Refresh(int shownPoints)
     {
         LiveOpsProgress progress = popup.Progress;

@@ -34,7 +34,7 @@ public sealed class Challenge
     /// <summary>In diamonds.</summary>
     public int rerollCost { get; }
 
-    /// <summary>The progress with which the quest begins: the player's best stage or highest power if the quest asks for that, else 0.</summary>
+    /// <summary>A quest for stage or power begins with the player's record, any other quest with 0.</summary>
     public BigNumber Record => type switch
     {
         ChallengeType.beat_stage => PlayerDataController.maxRace.Value,
@@ -51,7 +51,7 @@ public sealed class Challenge
         return PerkRewards.OpponentReward() * times is { } cash && cash > 0 ? cash : times;
     }
 
-    /// <summary>The target of a new quest. If the quest asks for a best value, the target is higher than the player's best so far.</summary>
+    /// <summary>The target of a new quest. A quest for stage or power asks for a new record.</summary>
     public BigNumber NewGoal() => type switch
     {
         ChallengeType.beat_stage => Record + GetAmount(),

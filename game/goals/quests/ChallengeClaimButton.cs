@@ -15,9 +15,9 @@ public sealed class ChallengeClaimButton : Component
     /// <summary>Where another chip on the card's upper edge may begin, measured from the right edge.</summary>
     public float ChipsEnd => nextSubBonusImage.Object.Active ? 18f + (nextSubBonusImage.Rect.Width / Look.Unit) : 12f;
 
-    /// <param name="parent">The card that shows the reward and the button.</param>
-    /// <param name="reward">The label that shows the reward.</param>
-    /// <param name="button">The claim button. The caller has placed it.</param>
+    /// <param name="parent">The card with the reward and the button.</param>
+    /// <param name="reward">The label for the reward.</param>
+    /// <param name="button">The claim button, already placed.</param>
     public static ChallengeClaimButton Create(Transform parent, Label reward, ActionButton button)
     {
         var made = parent.Object.Add<ChallengeClaimButton>();

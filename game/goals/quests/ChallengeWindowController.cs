@@ -40,9 +40,7 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
         }
     }
 
-    /// <summary>
-    /// Called by the button in the race. It opens the calendar if a gift is waiting or the quests are still locked, else the quests.
-    /// </summary>
+    /// <summary>Called by the button in the race. Opens the calendar or the quests.</summary>
     public void DailyButton()
     {
         if (!NetworkState.IsConnected())
@@ -61,9 +59,7 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
 
     public void ShowDailyRewards() => Show(Calendar);
 
-    /// <summary>
-    /// Cancels the call by which the calendar closes this window soon after a gift was taken. By then the player may have reopened the window.
-    /// </summary>
+    /// <summary>Cancels the delayed call with which the calendar closes this window. A reopened window must stay open.</summary>
     public override void OnHide() => calendar.StopAllRoutines();
 
     protected override void OnStep()

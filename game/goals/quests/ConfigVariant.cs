@@ -1,8 +1,6 @@
 using Engine;
 
-/// <summary>
-/// The variant of a table that the player gets. It is read from the remote configuration once, and then saved until <see cref="Reset"/>.
-/// </summary>
+/// <summary>The variant of a table that the player gets. It stays the same until <see cref="Reset"/>.</summary>
 internal sealed class ConfigVariant(string savedKey, string remoteKey)
 {
     public ChallengeConfigType Value

@@ -63,7 +63,7 @@ public sealed partial class DailyChallenge
 
     private void AnimateReroll() => Tween.Run(this, 0.2, t => Pose(1f - t), Ease.InQuad, done: AnimateShow);
 
-    /// <summary>Shows one moment of the row's way in from the right: at 0 it is invisible, at 1 it is in its place.</summary>
+    /// <summary>Shows the row on its way in: invisible at 0, in its place at 1.</summary>
     private void Pose(float shown)
     {
         group.Opacity = shown;

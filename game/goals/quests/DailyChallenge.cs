@@ -3,7 +3,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>One of the day's quests: its task, its progress and its reward. The keys of its saved values end with its number.</summary>
+/// <summary>One of the day's quests. The keys of its saved values end with its <see cref="id"/>.</summary>
 public sealed partial class DailyChallenge : Component
 {
     private const string ProgressKey = "DailyChallengeProgress";
@@ -71,10 +71,7 @@ public sealed partial class DailyChallenge : Component
         AnimateShow();
     }
 
-    /// <summary>
-    /// Call it when the quest has left the board. Its row stays as long as the player sees it. Otherwise, the player might press a wrong button,
-    /// because the rows below would move up.
-    /// </summary>
+    /// <summary>Removes the row as soon as it is hidden. A visible row stays, so that the buttons below don't move.</summary>
     public void Retire()
     {
         isRetired = Object.ActiveInTree;
@@ -139,10 +136,7 @@ public sealed partial class DailyChallenge : Component
             GUIController.instance.buyDiamondsPopup?.Show(cost);
     }
 
-    /// <summary>
-    /// Replaces the quest after the player has pressed "yes". By that time the quest may be completed, its day may be over, or the diamonds may be
-    /// spent. Then nothing happens.
-    /// </summary>
+    /// <summary>Replaces the quest after the player has pressed "yes". The quest may be completed or gone by then.</summary>
     private void RerollAction()
     {
         int cost = challenge?.rerollCost ?? 0;

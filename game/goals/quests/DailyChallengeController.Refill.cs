@@ -7,13 +7,10 @@ public sealed partial class DailyChallengeController
 {
     private const string RefillKey = "TimeToNextOneDaily";
 
-    /// <summary>How long an empty place waits for a new quest. If several places are empty, one is filled each time this has passed.</summary>
+    /// <summary>Each time this has passed, one empty place gets a new quest.</summary>
     private static TimeSpan RefillTime => TimeSpan.FromMinutes(Math.Max(FirebaseRemoteHelper.resetOneDailyTimer, 1));
 
-    /// <summary>
-    /// When the next quest comes. It is never later than one <see cref="RefillTime"/> from now: a time that was saved while the clock was
-    /// ahead would keep the place empty for too long.
-    /// </summary>
+    /// <summary>When the next quest comes. If the clock was once ahead, the saved time may be too late.</summary>
     private static DateTime Refill
     {
         get
@@ -53,7 +50,7 @@ public sealed partial class DailyChallengeController
         quest.SetActive(id);
     }
 
-    /// <summary>Fills one empty place if it is time. After an absence the empty places are filled one by one, a second apart.</summary>
+    /// <summary>Fills one empty place if it is time.</summary>
     private void RefillBoard()
     {
         if (dailyChallenges.Count >= DailyCount || TimeToNextOneDaily() > 0)

@@ -3,8 +3,8 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>The board of the day's quests. Other parts of the game report to it what the player does. At noon it begins a new day.</summary>
-/// <remarks>Its object is always active, so that a new day or a new quest also begins while the window is closed.</remarks>
+/// <summary>The board of the day's quests. A new day begins at noon.</summary>
+/// <remarks>Its object is always active, so that new quests also come while the window is closed.</remarks>
 public sealed partial class DailyChallengeController : Component
 {
     private const int HourOfReset = 12;
@@ -53,7 +53,7 @@ public sealed partial class DailyChallengeController : Component
     /// <summary>Tells the board a value that the player has reached, for quests that count the best one.</summary>
     public static void SetProgress(ChallengeType challengeType, BigNumber amount)
     {
-        // This is called whenever the player's power is computed, so ask for the network only if there is a new best value.
+        // This runs often, so check the network last.
         if (instance?.Find(challengeType) is { } quest && amount > quest.progress && NetworkState.IsConnected())
             quest.SetBestProgress(amount);
     }
@@ -64,11 +64,7 @@ public sealed partial class DailyChallengeController : Component
     public static string TimeToString(TimeSpan t) =>
         string.Create(CultureInfo.InvariantCulture, $"{(int)t.TotalHours:00}:{t.Minutes:D2}:{t.Seconds:D2}");
 
-    /// <summary>Ticks until the next day begins; 0 if it has to begin now.</summary>
-    /// <remarks>
-    /// If the player travels west into another time zone, the day gets longer and keeps its quests. If the saved date is several days too late,
-    /// the clock was ahead when it was saved, so a new day begins.
-    /// </remarks>
+    /// <summary>Ticks until the next day begins; 0 if it has to begin now. Travelling west makes the day longer.</summary>
     public static long TimeToNextDaily()
     {
         var reset = new DateTime(Ticks(ResetKey));
@@ -117,7 +113,7 @@ public sealed partial class DailyChallengeController : Component
         ChallengeCompletedPopup.Show(quest);
     }
 
-    /// <summary>Called by a quest whose reward was claimed. It leaves the board, and a new one takes its place after a while.</summary>
+    /// <summary>Removes a quest whose reward was claimed. A new quest takes its place later.</summary>
     internal void QuestClaimed(DailyChallenge quest)
     {
         if (dailyChallenges.Count >= DailyCount)
@@ -154,10 +150,7 @@ public sealed partial class DailyChallengeController : Component
             AddProgress(ChallengeType.guild_points_collect, gain);
     }
 
-    /// <summary>
-    /// A configured number that is saved at its first use. The configuration is read again only after the saved number is deleted: each day for
-    /// the first streak, never for the second.
-    /// </summary>
+    /// <summary>A configured number that keeps its first value until the key is deleted.</summary>
     private static int Pinned(string key, int configured, int usual)
     {
         int count = Settings.GetInt(key);
@@ -190,7 +183,7 @@ public sealed partial class DailyChallengeController : Component
         Changed?.Invoke();
     }
 
-    /// <summary>Counts a quest for both streaks. When the player completes one of them, the day counts for the week, but only once.</summary>
+    /// <summary>Counts a quest for both streaks. As soon as one streak is complete, the day counts for the week.</summary>
     private void AddProgress()
     {
         int daily = Math.Min(dailyProgress + 1, DailyCount);
@@ -211,7 +204,7 @@ public sealed partial class DailyChallengeController : Component
             quest.SaveProgress();
     }
 
-    /// <summary>Keeps the rewards that were earned but not claimed, clears the board and fills it with the quests of a new day.</summary>
+    /// <summary>Begins a new day. Earned rewards that weren't claimed are kept.</summary>
     private void BeginDay()
     {
         YesterdaysQuests.Add(TakeDue());

@@ -1,9 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>
-/// A reward that is drawn from a list when it is first needed. Its type is saved and stays the same until <see cref="Reset"/>.
-/// </summary>
+/// <summary>A randomly drawn reward. Its type stays the same until <see cref="Reset"/>.</summary>
 internal sealed class PinnedReward(string savedKey)
 {
     /// <summary>The drawn reward. If the variant no longer has one of that type, the player gets the variant's diamonds instead.</summary>

@@ -3,7 +3,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Shows the week as a road with a stop for each day: a tick on each finished day, a gift at the end.</summary>
+/// <summary>Shows the week as a road with a stop for each day.</summary>
 public sealed class WeekRoad : Component
 {
     public const float Height = 116f;

@@ -14,9 +14,7 @@ public sealed class WeeklyChallengeController : Component
     /// <summary>How many days are completed.</summary>
     public int weeklyProgress => Settings.GetInt(ProgressKey);
 
-    /// <summary>
-    /// How many days this week needs. The number is saved when a week begins. Only the player's first week follows changes of the configuration.
-    /// </summary>
+    /// <summary>How many days this week needs. In the player's first week, no number is saved yet.</summary>
     public int weeklyCount
     {
         get
@@ -38,7 +36,7 @@ public sealed class WeeklyChallengeController : Component
         Changed?.Invoke();
     }
 
-    /// <summary>Call it when the quests are reset. If the week's prize was claimed, a new week begins. A missed day has no effect.</summary>
+    /// <summary>Call it when a new day begins. A new week begins only after the week's prize was claimed.</summary>
     public void NextDay()
     {
         if (!CheckChallengesCompleted() || !isClaimed())

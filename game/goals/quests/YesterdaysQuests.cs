@@ -3,7 +3,7 @@ using System.Globalization;
 using System.Linq;
 using Engine;
 
-/// <summary>The rewards that the player had earned when a day ended, but not claimed. They are kept until the player claims them.</summary>
+/// <summary>The rewards that the player earned on earlier days, but hasn't claimed yet.</summary>
 public static class YesterdaysQuests
 {
     private const string Key = "QuestsOfYesterday";

@@ -48,7 +48,7 @@ public static class PlayFabChat
     public static void SetIsOpen(string chatName, bool isOpen, EmptyResult? OnSuccess, Error? OnFail) =>
         Tell($"SetIsOpen: chatName - {chatName}, isOpen - {isOpen}", "SetIsOpen", new() { ["ChatName"] = chatName, ["IsOpen"] = isOpen }, OnSuccess, OnFail);
 
-    /// <summary>If the player is in chats already, or has asked to join some, a second call follows that contains the names of these chats.</summary>
+    /// <summary>If the answer contains chats, a second call sends them back to the service.</summary>
     public static void SetPlayerData(string playerName, Dictionary<string, string> playerData, EmptyResult? OnSuccess, Error? OnFail)
     {
         scripts.Log("SetPlayerData: playerName - " + playerName);
@@ -110,7 +110,7 @@ public static class PlayFabChat
         polling ??= PlayFabHelper.PlayFabController.StartRoutine(Poll());
     }
 
-    /// <summary>Stops the regular requests for all chats. The next <see cref="StartGettingMessages"/> starts them again.</summary>
+    /// <summary>Stops the regular requests for all chats until the next <see cref="StartGettingMessages"/>.</summary>
     /// <param name="chatNames">The chats that are left out from then on; null for all.</param>
     public static void StopGettingMessages(List<string>? chatNames)
     {

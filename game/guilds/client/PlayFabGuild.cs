@@ -30,7 +30,7 @@ public static class PlayFabGuild
             OnFail);
     }
 
-    /// <summary>Joins a guild. For a closed guild the result is null: the player has asked to join, and waits for an answer.</summary>
+    /// <summary>Joins an open guild. For a closed guild, this only asks to join, and the result is null.</summary>
     public static void JoinGuild(string guildName, Dictionary<string, string> playerData, MyGuildDataResult? OnSuccess, Error? OnFail)
     {
         scripts.Log("JoinGuild: guildName - " + guildName);
@@ -91,7 +91,7 @@ public static class PlayFabGuild
         Tell("SetMessage: message - " + message, "SetMessage", Life, new() { ["Message"] = message }, OnSuccess, OnFail);
 
     /// <summary>Adds to the guild's experience.</summary>
-    /// <param name="mark">A repeated call has the same mark as the first. It adds nothing if the first one has arrived.</param>
+    /// <param name="mark">Use the same mark for a repeated call, so that the experience counts only once.</param>
     public static void UpdateExp(int value, string mark, EmptyResult? OnSuccess, Error? OnFail) => Tell(
         string.Create(CultureInfo.InvariantCulture, $"UpdateExp: value - {value}"), "UpdateExp", Life, new() { ["Value"] = value, ["Mark"] = mark }, OnSuccess, OnFail);
 
@@ -102,8 +102,8 @@ public static class PlayFabGuild
     public static void UpdatePlayerdData(Dictionary<string, string> data, List<string> keysToRemove, EmptyResult? OnSuccess, Error? OnFail) =>
         Change("UpdatePlayerdData", data, keysToRemove, OnSuccess, OnFail);
 
-    /// <summary>Adds seconds of guild time. The result is how many seconds are left then.</summary>
-    /// <param name="mark">A repeated call has the same mark as the first. It adds nothing if the first one has arrived.</param>
+    /// <summary>Adds seconds of guild time. The result is the new total.</summary>
+    /// <param name="mark">Use the same mark for a repeated call, so that the time counts only once.</param>
     public static void AddGuildTime(float time, bool isAd, string mark, FloatResult? OnSuccess, Error? OnFail)
     {
         scripts.Log(string.Create(CultureInfo.InvariantCulture, $"AddGuildTime: time - {time}"));
@@ -146,10 +146,7 @@ public static class PlayFabGuild
         List("GetGuilds", "GetGuilds", startIndex, count, OnSuccess, OnFail);
     }
 
-    /// <summary>
-    /// Asks the service to delete a player's requests to join guilds, because the player is in a guild now. The game's own service has none to
-    /// delete, because it keeps only one request or membership for each player.
-    /// </summary>
+    /// <summary>Deletes a new member's requests to join guilds. The game's own service doesn't need this call.</summary>
     public static void ClearRequests(string? playfabId) =>
         Tell("ClearRequests: playfabId - " + playfabId, "ClearRequests", Membership, new() { ["PlayfabId"] = playfabId }, null, null);
 

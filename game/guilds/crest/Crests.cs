@@ -2,10 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Engine;
 
-/// <summary>
-/// The parts of a guild's crest: a shape, and the colour of the shield behind it. Guilds save the number of the shape, so add new shapes at
-/// the end.
-/// </summary>
+/// <summary>The shapes and colours of guild crests. Guilds save the number of the shape, so add new shapes at the end.</summary>
 public static class Crests
 {
     public static readonly IReadOnlyList<string> Shapes =
@@ -30,7 +27,7 @@ public static class Crests
         return Color.Parse(text.Length > 4 ? text : string.Concat(text.Select(static digit => new string(digit, 2))));
     }
 
-    /// <summary>How strong red is at a hue; 6 is once around the colour circle. For green, the caller adds 4 to the hue; for blue, 2.</summary>
+    /// <summary>How strong red is at a hue; 6 is once around the colour circle. Green and blue use a shifted hue.</summary>
     private static float Channel(float hue)
     {
         float at = hue % 6f;

@@ -1,8 +1,6 @@
 using Engine;
 
-/// <summary>
-/// Lets the player choose the crest of a new guild: a dozen shapes, and a slider for the colour. Each choice is shown immediately.
-/// </summary>
+/// <summary>Lets the player choose the shape and the colour of a new guild's crest.</summary>
 public sealed class CreateCrestPopup : Component
 {
     private const int InRow = 6;

@@ -37,10 +37,7 @@ public sealed class GuildElement : Component
     /// <summary>How long the player has played since they last left a guild, or since the first start if they never left one.</summary>
     internal static string TimeBetweenGuilds() => AnalyticsCounters.ToClock(AnalyticsCounters.instance.timeSinceStart - Settings.GetFloat("leaveGuildTime"));
 
-    /// <summary>
-    /// Logs that the player has pressed the button to join, and how often they refreshed the list before. The first time, it also logs how many
-    /// stages they have won; later, how long they were without a guild.
-    /// </summary>
+    /// <summary>Logs that the player has pressed the button to join. The first time has its own event.</summary>
     private static void Remember()
     {
         AnalyticsCounters counters = AnalyticsCounters.instance;

@@ -2,9 +2,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>
-/// Lets a player without a guild search for one or create a new one. If they have asked to join a guild, it shows that guild's name.
-/// </summary>
+/// <summary>Lets a player without a guild search for one or create one.</summary>
 public sealed class JoinGuildPopup : Popup
 {
     private Label message = null!;

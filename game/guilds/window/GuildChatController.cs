@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The guild's chat. It is fetched when its tab is opened or pressed again, and with each message that the player sends.</summary>
+/// <summary>The guild's chat. No new messages are fetched while the player does nothing.</summary>
 public sealed partial class GuildChatController : GuildPane
 {
     private const int LongestMessage = 200;

@@ -3,7 +3,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>A player in one of the guild's lists: place, car, name and league. On the right are buttons, or what the member has given.</summary>
+/// <summary>A player's row in the guild's lists of members and requests.</summary>
 public sealed class GuildMemberView : Component
 {
     private const float Height = 62f;

@@ -4,7 +4,7 @@ using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A line of the chat: the player's messages on the right, those of others on the left, and small notices in the middle.</summary>
+/// <summary>A row of the chat: a player's message, or a notice of the guild.</summary>
 public sealed class GuildMessage : Component
 {
     private const string KickedId = "guild_chat_member_kicked";

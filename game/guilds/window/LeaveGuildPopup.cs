@@ -21,9 +21,7 @@ public sealed partial class LeaveGuildPopup : Popup
         return popup;
     }
 
-    /// <summary>
-    /// Remembers when the player has left, so that the statistics of the next join tell how long they were without a guild.
-    /// </summary>
+    /// <summary>Remembers when the player left the guild, for the statistics.</summary>
     public static void Remember()
     {
         Settings.SetFloat(TimeKey, AnalyticsCounters.instance.timeSinceStart);

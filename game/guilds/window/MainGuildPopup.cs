@@ -81,9 +81,7 @@ public sealed partial class MainGuildPopup : Pane
             pane.Close();
     }
 
-    /// <summary>
-    /// Opens a view, or refreshes it if it is open. New data are fetched each time, because other members race and write meanwhile.
-    /// </summary>
+    /// <summary>Opens a view and fetches new data, because other members race and write meanwhile.</summary>
     private void Choose(GuildPane pane)
     {
         if (pane.Object.Active)

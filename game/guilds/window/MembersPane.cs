@@ -4,9 +4,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>
-/// The members of the guild and what each has contributed this week. The leader can also remove members and answer requests to join.
-/// </summary>
+/// <summary>The guild's members, and what they gave this week. The leader also manages members and requests here.</summary>
 public sealed partial class MembersPane : GuildPane
 {
     private const int Days = 7;
@@ -163,9 +161,7 @@ public sealed partial class MembersPane : GuildPane
         return view;
     }
 
-    /// <summary>
-    /// Adds a button for a decision. Only one decision is sent at a time: until its answer comes, all these buttons are disabled.
-    /// </summary>
+    /// <summary>Adds a button for a decision. While the service handles a decision, all these buttons are disabled.</summary>
     private void AddChoice(GuildMemberView row, string name, string icon, ButtonKind kind, int fromRight, Action<string> act)
     {
         ActionButton button = row.AddButton(name, icon, kind, fromRight, act);

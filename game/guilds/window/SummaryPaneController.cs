@@ -5,9 +5,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>
-/// What the guild gives to its members: the bonuses of its level, and a boost. The boost runs while there is guild time, which all members can add.
-/// </summary>
+/// <summary>What the guild gives to its members: the bonuses of its level, and a boost during guild time.</summary>
 public sealed partial class SummaryPaneController : GuildPane
 {
     private const string PerformanceKey = "b1";
@@ -18,7 +16,7 @@ public sealed partial class SummaryPaneController : GuildPane
 
     private const int Steps = 3;
 
-    /// <summary>A video is shown only if the guild time is at least this many minutes below its limit. Time beyond the limit is lost.</summary>
+    /// <summary>Minutes of guild time that a video must add at least. Time beyond the limit is lost.</summary>
     private const float AdTimeThatCounts = 10f;
 
     public Label messageText = null!;
@@ -112,7 +110,7 @@ public sealed partial class SummaryPaneController : GuildPane
         PlayerAmountController.Instance.PremiumAction -= SetButtons;
         messageField.Object.Active = false;
         GUIController.instance.guildBlockBackButton = false;
-        // A video that is already shown goes on, and pays as usual. If the game was still waiting for one to load, it stops waiting.
+        // Closing the view ends the wait for a video to load, but a video that is already shown still pays.
         isWatching = video.IsWaiting;
     }
 
@@ -187,7 +185,7 @@ public sealed partial class SummaryPaneController : GuildPane
         int exp = GuildManager.CurrentLvExp;
         nextRankText.Text = LocalizationManager.GetText("guild_summary_next", new BigNumber(span - exp).GetAmount(), NumberText.Of(level + 1));
         rankBar.Value = exp / span;
-        // The second number is the points from this rank to the next. In rank 1 it is one less: the most points that a guild of rank 1 can have.
+        // Rank 1 shows one point less: the most points that a guild of this rank can have.
         rankBar.Text = string.Create(CultureInfo.CurrentCulture, $"{exp:N0} / {(level == 1 ? span - 1f : span):N0}");
     }
 

@@ -9,9 +9,7 @@ public sealed class AnalyticsCounters : Component
 {
     private const string InGuildKey = "inGuild";
 
-    /// <summary>
-    /// How often the first tutorial has reminded the player to tap. Starts at 0 again when a race is loaded or the game loses the focus.
-    /// </summary>
+    /// <summary>How often the first tutorial has reminded the player to tap. Leaving the game sets this to 0.</summary>
     public static int noTapPracticeMore;
 
     public double minimumTimeInSeconds = 10.0;

@@ -1,24 +1,17 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>
-/// Downloads a content table and the server's hash of it. If the game already has the table with this hash, the download is stopped.
-/// </summary>
+/// <summary>Downloads a content table. If the server's hash shows that the game already has this version, the download stops.</summary>
 public sealed class DownloadManager : Component
 {
-    /// <summary>
-    /// Limits how long a request may bring no new byte. Each check subtracts one fixed step of 0.02 s, and the checks are 0.1 s apart. So the
-    /// real limit is 250 checks, or 25 s.
-    /// </summary>
+    /// <summary>A request has 25 s for its next byte, not 5 s: a check every 0.1 s subtracts only 0.02 s.</summary>
     private const float StallBudget = 5f;
 
     private const float SecondsBetweenLooks = 0.1f;
 
     private static DownloadManager? instance;
 
-    /// <summary>
-    /// Receives the table's name, its enciphered text and the server's hash of it, or three nulls if there is nothing new or the download failed.
-    /// </summary>
+    /// <summary>Receives the enciphered table, or three nulls if there is nothing new or the download failed.</summary>
     public delegate void Respond(string? name, string? content, string? hash);
 
     public static DownloadManager Instance => Life.Alive(instance) ? instance : SceneObject.With<DownloadManager>();

@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 /// <param name="name">The table's name.</param>
 /// <param name="contentUrl">Where its enciphered text is.</param>
 /// <param name="hashUrl">Where the hash of that text is: 64 lower-case hexadecimal digits and nothing else.</param>
-/// <param name="resourceId">The id by which a service could change the two addresses. It has no effect yet, because there is no such service.</param>
+/// <param name="resourceId">Has no effect yet. A service could use this id to change the two addresses.</param>
 public sealed record RemoteContent(string name, string contentUrl, string hashUrl, string resourceId = "")
 {
     /// <summary>The tables that the game looks for on the web. The file lists none yet.</summary>

@@ -3,7 +3,7 @@ using System.IO;
 using System.Security.Cryptography;
 using Engine;
 
-/// <summary>Downloads newer content tables from the web. If the game has already read a table, it uses the new one from the next start on.</summary>
+/// <summary>Downloads newer content tables from the web. A table that the game has already read changes only at the next start.</summary>
 public sealed class RemoteContentUpdateManager : Component
 {
     /// <summary>The name of the product catalogue. Products that the built-in catalogue already has are removed from a downloaded one.</summary>

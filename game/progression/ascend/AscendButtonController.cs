@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The strip below the skills that opens the ascend window. It is disabled up to stage 50, and until the lesson about it.</summary>
+/// <summary>The strip below the skills, with the button that opens the ascend window.</summary>
 public sealed class AscendButtonController : Component
 {
     private const int LastStageWithout = 50;

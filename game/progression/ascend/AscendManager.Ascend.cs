@@ -3,10 +3,7 @@ using Engine;
 /// <content>The ascend: the player gives up the progress of a run, and gets points that pay the crew.</content>
 public static partial class AscendManager
 {
-    /// <summary>
-    /// Set before the race scene is loaded again after an ascend or a change of language. The player wasn't away then, so the next call of
-    /// <see cref="AddSoftFromOff.AddOfflineSoft"/> pays nothing.
-    /// </summary>
+    /// <summary>Makes the next <see cref="AddSoftFromOff.AddOfflineSoft"/> pay nothing, because the player wasn't away.</summary>
     public static bool ascendFlag;
 
     /// <summary>The points from an ascend that the player hasn't collected yet; below 0 once they are collected.</summary>
@@ -38,10 +35,7 @@ public static partial class AscendManager
         return reward + (reward * SubscriptionContainer.GetActiveSubscription().ascendMultiplier);
     }
 
-    /// <summary>
-    /// Ends the run and begins the next one at stage 1. The race is loaded again at the end of this frame, and there the player collects the
-    /// reward.
-    /// </summary>
+    /// <summary>Ends the run and begins the next one. The player collects the reward after the race is loaded again.</summary>
     public static void ASCEND_RESET()
     {
         DailyChallengeController.AddProgress(ChallengeType.ascend, 1);
@@ -67,7 +61,7 @@ public static partial class AscendManager
         BasicUpgradeParametersManager.ResetBasicUpgradeParameters();
         SkillsManager.ResetSkills();
         BasicUpgradeSkillsManager.AscendReset();
-        // Stop the race now. Otherwise it would go on until the end of this frame, and could save progress of the run that is over.
+        // Until the end of this frame, the race could still save progress of the old run.
         GameController.Instance.StopGame();
         StagesManager.Reset();
         AdRewardController.Instance.BackFromPause();
@@ -89,7 +83,7 @@ public static partial class AscendManager
     /// <summary>The reward for sharing an ascend with friends: the cards of an iron box.</summary>
     public static void ShareAscend(int stageNumber) => BoxManager.Instance.AddCardsToAlbums(BoxManager.Instance.RandCardsFromBox(BoxType.Iron));
 
-    /// <summary>Saves the reward of this run. If the player hasn't collected the last one yet, the new one is added to it.</summary>
+    /// <summary>Adds this run's reward to earlier ones that the player hasn't collected yet.</summary>
     private static void StoreReward(int stages)
     {
         float before = System.MathF.Max(waitingReward.Value, 0f);

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Shows what an ascend would pay now and how that is computed, what the player would lose, and what they would keep.</summary>
+/// <summary>Shows what an ascend would pay now, and what the player would lose and keep.</summary>
 public sealed partial class AscendPaneController : Popup
 {
     /// <summary>The time in which the car flies into the sun, before the race is loaded again.</summary>
@@ -46,9 +46,7 @@ public sealed partial class AscendPaneController : Popup
             Motion.Scale(frame.Frame, 1f);
     }
 
-    /// <summary>
-    /// Shows the share that the player's subscription adds. If it adds nothing, the row looks locked and shows the share of the next tier.
-    /// </summary>
+    /// <summary>Shows the bonus of the player's subscription. If there is none, shows the next tier's bonus as locked.</summary>
     public void RefreshSubscriptionBonus()
     {
         subscription.Object.Active = FirebaseRemoteHelper.subConfig is { SubscriptionActive: true };
@@ -97,7 +95,7 @@ public sealed partial class AscendPaneController : Popup
         yield return new WaitForSeconds(TakeOffSeconds);
         leaves = false;
         Close();
-        // Give the reward for sharing in the same frame as the ascend. If the game is closed before, the player gets neither.
+        // Give the reward for sharing in the same frame as the ascend, so that both are saved or neither.
         if (isShared)
             AscendManager.ShareAscend(StagesManager.LoadCurrentStage().stageNumber);
         AscendManager.ASCEND_RESET();

@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Pays the reward of an ascend. If the player doesn't collect it, the popup comes again after a restart of the game.</summary>
+/// <summary>Pays the reward of an ascend. An uncollected reward is offered again after a restart.</summary>
 public sealed class AscendRewardPopup : Popup
 {
     /// <summary>The value of <see cref="AscendManager.waitingReward"/> once the reward was collected.</summary>

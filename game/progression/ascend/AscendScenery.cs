@@ -12,7 +12,7 @@ internal static class AscendScenery
 
     private static readonly Surface fade = new() { Fill = [Color.Hex(0x19224B, 0f), Color.Hex(0x19224B)] };
 
-    /// <summary>Puts the picture into the upper part of a window. Its lower edge fades into the window's colour.</summary>
+    /// <summary>Puts the picture into the upper part of a window.</summary>
     /// <param name="above">How far above the window's lower edge the picture ends.</param>
     public static RenderPicture Create(Transform window, float above)
     {

@@ -1,10 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>
-/// Asks whether the player wants to tell friends about the ascend. Telling them pays the cards of an iron box. Both buttons start the ascend;
-/// the cross and the back key only close the popup.
-/// </summary>
+/// <summary>Offers the cards of an iron box for telling friends about the ascend. Both buttons start the ascend; the cross doesn't.</summary>
 public sealed class SharePopup : Component
 {
     private AscendPaneController pane = null!;

@@ -11,7 +11,7 @@ public sealed class BlueprintAnimationContainer : Component
 
     private static bool IsCovered => !GUIController.instance.IsBackQueueEmpty() || CardBoxController.cardPackExist;
 
-    /// <summary>Announces blueprints that cars have got, and counts them for the quests. Each entry is one blueprint: the id of its car.</summary>
+    /// <summary>Announces new blueprints and counts them for quests. Each id stands for one blueprint of that car.</summary>
     public static void AddBlueprint(IReadOnlyList<int> carIds)
     {
         foreach (int id in carIds)

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>An announcement such as "+5 blueprints", with the picture of their car. It comes down, stays for a moment and leaves again.</summary>
+/// <summary>An announcement such as "+5 blueprints", with the picture of the car.</summary>
 public sealed class BlueprintAnimationController : Component
 {
     private const double ComeSeconds = 0.3;

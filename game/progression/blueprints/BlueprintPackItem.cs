@@ -62,8 +62,7 @@ public sealed class BlueprintPackItem : Component
     }
 
     /// <summary>
-    /// Shows the amount, such as "5 + 2 of tier 1". Until the free pack is ready again, the text shows only the blueprints from quests and other
-    /// sources, if there are any.
+    /// Shows how many blueprints the pack gives. If the free pack isn't ready but holds blueprints from quests or elsewhere, shows only those.
     /// </summary>
     public void RefreshAmountText()
     {

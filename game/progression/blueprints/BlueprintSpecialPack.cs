@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>A pack with a fixed number of blueprints for one car, and some random ones. It is only on sale for a limited time.</summary>
+/// <summary>A pack that is on sale for a limited time, with blueprints for one car and some random blueprints.</summary>
 public sealed partial class BlueprintSpecialPack
 {
     private const int Noon = 12;
@@ -69,18 +69,12 @@ public sealed partial class BlueprintSpecialPack
             timeToDeactivate = ServerClock.Now;
     }
 
-    /// <summary>
-    /// Whether the pack was already put on sale because few blueprints were missing for the car's next step. That happens once for each number
-    /// of stars. The car has 0 stars both before it is unlocked and before its first star, so there is only one sale for these two steps.
-    /// </summary>
+    /// <summary>Whether the pack was already put on sale because few blueprints were missing. Saved separately for each number of stars.</summary>
     public bool IsMissingBpConditionUsed() => PlayerPrefsController.GetBool(MissingKey, false);
 
     public void SetMissingBpConditionUsed() => PlayerPrefsController.SetBool(MissingKey, true);
 
-    /// <summary>
-    /// Starts the Sunday sale if it is this pack's turn, and returns true then. Each Sunday at noon, the pack of one car of the best tier goes
-    /// on sale. The cars take turns from week to week.
-    /// </summary>
+    /// <summary>Starts the Sunday sale if it is this pack's turn, and returns true then.</summary>
     public bool CheckDayCondition()
     {
         DateTime now = ServerClock.Local;

@@ -12,15 +12,10 @@ public sealed class BlueprintSpecialPackContainer : ContentContainer
 
     public static IReadOnlyList<BlueprintSpecialPack> Packs => Loaded(instance ??= new BlueprintSpecialPackContainer()).packs;
 
-    /// <summary>
-    /// Puts a car's pack on sale. Called when the car is unlocked or gets a star, because the player now needs blueprints for the next star.
-    /// </summary>
+    /// <summary>Puts a car's pack on sale, because the player now needs blueprints for the car's next star.</summary>
     public static void UnlockCarCondition(int carId) => Find(carId)?.SpecialPackActivated();
 
-    /// <summary>
-    /// Puts a car's pack on sale if only a few blueprints are missing to unlock the car or its next star. That happens once for each number of
-    /// stars.
-    /// </summary>
+    /// <summary>Puts a car's pack on sale if few blueprints are missing for the car's next step. Happens once for each number of stars.</summary>
     public static void CheckMissingBlueprintsCondition(int carId)
     {
         if (Find(carId) is not { } pack)

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The shelf with the packs of blueprints: a free one that is ready again after some time, and one for each tier of cars.</summary>
+/// <summary>The shelf with the packs of blueprints: a free one, and one for each tier of cars.</summary>
 public sealed class BlueprintsPacksController : PremiumShopGroup
 {
     private const float Height = 82f;

@@ -3,10 +3,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using Quorvi.Localization;
 
-/// <summary>
-/// The table of the player's cars. A car's id is the number of its row. The shapes of the cars are in world/cars.tsv, where the player's cars
-/// have the same order.
-/// </summary>
+/// <summary>The table of the player's cars. Their shapes are in world/cars.tsv, in the same order.</summary>
 public sealed class CarContainer : ContentContainer
 {
     private static CarContainer? instance;
@@ -63,7 +60,7 @@ public sealed class CarContainer : ContentContainer
     /// <summary>The id of the car at a place in the garage, or -1 if there is none.</summary>
     public int GetIDByOrder(int order) => cars.FindIndex(car => car?.showOrder == order);
 
-    /// <summary>The blueprints for the next step: first to unlock the car, then for each of its stars. 0 once it is complete.</summary>
+    /// <summary>How many blueprints unlock the car or, later, its next star; 0 for a complete car.</summary>
     public int GetMaxBlueprints(int id)
     {
         CarData.StarBonusData[] stars = GetStarBonus(id);

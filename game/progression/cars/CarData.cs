@@ -23,17 +23,13 @@ public sealed class CarData
     public required float tierPackChance;
     public required BigNumber sellValueHard;
 
-    /// <summary>
-    /// If it isn't 0, this is a special car. Diamonds can't buy its blueprints: they come from draws, and from the surplus of other cars.
-    /// </summary>
+    /// <summary>Not 0 for a special car. Diamonds can't buy its blueprints directly.</summary>
     public required int duplicatedBluprintsRequired;
 
     /// <summary>The special car that gets the surplus blueprints of this one; 0 for none.</summary>
     public required int duplicatedBluprintsCarId;
 
-    /// <summary>
-    /// A bonus of the car. For strength, earnings while away and tickets, the value is a factor; for all other bonuses, it is a share.
-    /// </summary>
+    /// <summary>A bonus of the car. Its value is a factor for strength, earnings while away and tickets, otherwise a share.</summary>
     public readonly record struct BonusData(CarBonusType Type, float Value);
 
     /// <summary>What a star adds, and the blueprints that it takes.</summary>

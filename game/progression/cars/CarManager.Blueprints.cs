@@ -22,13 +22,8 @@ public sealed partial class CarManager
     /// <summary>Whether a locked car has all its blueprints, so that the player can unlock it.</summary>
     public bool CanUnlockCar(int id) => Of(id) is { IsUnlocked: false } && CarBuyed(id);
 
-    /// <summary>
-    /// Gives a car blueprints, but not more than it still needs for all its stars. The surplus goes to its special car or to the garage.
-    /// </summary>
-    /// <returns>
-    /// 0 if all stayed with the car, <see cref="ToGarage"/> if the surplus went to the garage, else the special car to which it was passed. That
-    /// car is also returned if it was complete itself and the garage got the blueprints.
-    /// </returns>
+    /// <summary>Gives a car blueprints, but not more than it still needs. The surplus goes to a special car or to the garage.</summary>
+    /// <returns>0 if all stayed with the car, <see cref="ToGarage"/>, or the special car to which the surplus was passed.</returns>
     public int AddBlueprints(int id, int value) => Add(id, value, []);
 
     /// <summary>Gives surplus blueprints of a car to its special car or to the garage.</summary>
@@ -44,7 +39,7 @@ public sealed partial class CarManager
         CarNotificationController.RemoveNotification(id);
     }
 
-    /// <summary>Spends blueprints on the car's next star. Does nothing if there are too few, or if the car has all its stars.</summary>
+    /// <summary>Spends blueprints on the car's next star. Does nothing if <see cref="CanUnlockStar"/> is false.</summary>
     public void UnlockNextStar(int id)
     {
         if (!CanUnlockStar(id) || Of(id) is not { } car)
@@ -78,10 +73,7 @@ public sealed partial class CarManager
         return stays == value ? 0 : PassOn(id, value - stays, visited);
     }
 
-    /// <summary>
-    /// Gives the surplus of a car to its special car in the table. The garage gets it if there is no special car, or if the car with the surplus
-    /// already has all its stars. If the special cars in the table form a circle, the rest also ends in the garage.
-    /// </summary>
+    /// <summary>Passes a car's surplus to its special car. If the car has all its stars or no special car, the garage gets the surplus.</summary>
     private int PassOn(int from, int value, HashSet<int> visited)
     {
         int target = Table.GetSpecialCarId(from);

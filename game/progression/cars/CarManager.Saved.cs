@@ -4,10 +4,7 @@ public sealed partial class CarManager
     private readonly Saved<bool> blueprintsKnown = new("newGarageLoaded", false);
     private readonly Saved<bool> specialCarsKnown = new("newPremiumCarsSystemLoaded", false);
 
-    /// <summary>
-    /// Updates cars that were unlocked in older versions. If that version had no blueprints yet, the cars begin with none. If special cars had
-    /// no stars yet, they get all stars.
-    /// </summary>
+    /// <summary>Updates cars that were unlocked before the game had blueprints, or stars for special cars.</summary>
     public void LoadCarsBlueprints()
     {
         bool isOld = !blueprintsKnown.Value;
@@ -26,10 +23,7 @@ public sealed partial class CarManager
             PlayerPrefsController.SaveAll();
     }
 
-    /// <summary>
-    /// Unlocks car 1 for players who can't get it in the tutorial any more: they began before it was a part of the tutorial, or the table had
-    /// no such car when the lesson came.
-    /// </summary>
+    /// <summary>Unlocks car 1 for players who can't get it in the tutorial any more.</summary>
     public void LoadCarsLockStatus()
     {
         bool isOwed = TutorialController.IsOwnCarOwed || (AdRewardController.Instance.GetSessionNumber() > 1 && !TutorialController.carsStarted.Value);

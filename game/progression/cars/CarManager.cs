@@ -60,8 +60,7 @@ public sealed partial class CarManager
     public int StarsUnlocked(int id) => Math.Min(Of(id)?.Stars ?? 0, MostStars);
 
     /// <summary>
-    /// The current car's bonus of this kind. If it has several, only the first one counts, and the car's own come before those of its stars. If
-    /// it has none, the result is 0, or 1 for <see cref="CarBonusType.BonusCollectCurrency"/>.
+    /// The current car's first bonus of this kind. If there is none: 1 for <see cref="CarBonusType.BonusCollectCurrency"/>, otherwise 0.
     /// </summary>
     public float GetBonus(CarBonusType type)
     {
@@ -90,7 +89,7 @@ public sealed partial class CarManager
         return null;
     }
 
-    /// <summary>Null for cars that aren't in the table, and for car 0: every player has it, and it gets no blueprints or stars.</summary>
+    /// <summary>Null for cars that aren't in the table, and for car 0, which every player has.</summary>
     private OwnedCar? Of(int id)
     {
         if (id <= 0 || Table.GetCar(id) == null)

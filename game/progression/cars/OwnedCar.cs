@@ -8,9 +8,7 @@ public sealed class OwnedCar
     private readonly Saved<bool> isUnlocked;
     private readonly Saved<int> stars;
 
-    /// <summary>
-    /// For cars from 1 on, since every player has car 0. Two of the keys in the save count from 0, so car 1 has number 0 there.
-    /// </summary>
+    /// <summary>Ids begin at 1, because every player has car 0. Two of the saved keys use the id minus 1.</summary>
     public OwnedCar(int id)
     {
         string place = (id - 1).ToString(CultureInfo.InvariantCulture);

@@ -62,7 +62,7 @@ public static partial class AscendManager
     /// <summary>The price of firing a member, in diamonds.</summary>
     public static BigNumber GetAscendSellPrice() => Prices.GetRerollAscendPremiumCost(ownedAscends.Count);
 
-    /// <summary>The points that the player gets back for a fired member: the price of all its levels, and that of the latest hire.</summary>
+    /// <summary>The refund for firing a member, in points: the price of its levels and of the latest hire.</summary>
     public static BigNumber GetAscendAllCosts(int ascendID)
     {
         if (!HasAscendMember(ascendID))

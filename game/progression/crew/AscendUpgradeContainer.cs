@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 
 /// <summary>One level of a crew member.</summary>
-/// <param name="upgradeCost">What reaching it costs; 0 for the first level, which every new member has, and for levels that only cards give.</param>
+/// <param name="upgradeCost">What this level costs; 0 if it can't be bought.</param>
 /// <param name="bonusValue">The value of the member's own kind of bonus.</param>
 /// <param name="bonusGold">The share that the member adds to all cash as well.</param>
 public readonly record struct AscendUpgradeLevelData(int upgradeCost, float bonusValue, float bonusGold);

@@ -3,10 +3,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>
-/// Shows how many blueprints a car has for its next step. The first step unlocks the car, and each further one adds a star. The button takes the
-/// step, or offers the blueprints that are missing for it.
-/// </summary>
+/// <summary>Shows how many blueprints a car has for its next step: unlocking the car, or its next star.</summary>
 public sealed class BlueprintButtonController : Component
 {
     public Label label = null!;

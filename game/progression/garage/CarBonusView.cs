@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>One bonus of a car: icon, name and value. If it belongs to a star that the car doesn't have yet, the icon is a padlock.</summary>
+/// <summary>One bonus of a car: icon, name and value. The bonus of a missing star has a padlock.</summary>
 public sealed class CarBonusView : Component
 {
     private Image icon = null!;

@@ -1,9 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>
-/// The badge of the garage, with the number of cars that the player can unlock or give a star. Also knows which cars have new blueprints.
-/// </summary>
+/// <summary>The badge of the garage, with the number of cars that the player can unlock or give a star.</summary>
 public sealed class CarNotificationController : Component
 {
     private const float AskSeconds = 0.5f;

@@ -5,14 +5,10 @@ using Engine;
 /// <summary>Shows a car on the turntable. It turns by itself, or as the player drags it.</summary>
 public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
 {
-    /// <summary>
-    /// Half the width of what the camera sees, at a distance of 1. With this value, the turntable fills the screen's width.
-    /// </summary>
+    /// <summary>Half the view's width at a distance of 1. With this value, the turntable fills the screen's width.</summary>
     private const float HalfWidth = 0.205f;
 
-    /// <summary>
-    /// Half the height of what the camera sees is at least this, at a distance of 1. So the whole car is visible in a low window, too.
-    /// </summary>
+    /// <summary>Half the view's height at a distance of 1 is at least this, so that a low window shows the whole car.</summary>
     private const float LeastHalfHeight = 0.16f;
 
     private const int Layer = 14;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Engine;
 
-/// <summary>A car in the row of all cars: its picture, its name, and its stars, or a padlock if the player doesn't have the car.</summary>
+/// <summary>A car in the row of all cars: picture, name, and stars or a padlock.</summary>
 public sealed class GarageCarCard : Button
 {
     public const float Width = 128f;

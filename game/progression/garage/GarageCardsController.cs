@@ -1,9 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>
-/// A row with all cars, to reach any of them quickly. The cards are created when it is shown, and destroyed when it is hidden.
-/// </summary>
+/// <summary>A row with all cars, to reach any of them quickly. The cards exist only while the row is shown.</summary>
 public sealed class GarageCardsController : Component
 {
     private const float Gap = 8f;

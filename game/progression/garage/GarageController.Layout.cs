@@ -40,10 +40,7 @@ public sealed partial class GarageController
         return pane;
     }
 
-    /// <summary>
-    /// Shows or hides the hint that the car can be turned. Once the player has turned the car, the hint stays hidden until the race is loaded
-    /// again.
-    /// </summary>
+    /// <summary>Shows the hint that the car can be turned, unless the player has already turned the car.</summary>
     public void ShowHint(bool shown) => dragHint.Object.Active = shown && !knowsDrag;
 
     /// <summary>The car's picture fills the screen down to the panel, and is visible behind the panel's round corners.</summary>

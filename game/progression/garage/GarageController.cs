@@ -4,7 +4,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The garage shows one car at a time, with its bonuses and its blueprints. Blueprints unlock the car, and then its stars.</summary>
+/// <summary>The garage shows one car at a time, with its bonuses, stars and blueprints.</summary>
 public sealed partial class GarageController : Pane
 {
     /// <summary>The name under which the guild's data holds a member's car.</summary>
@@ -34,9 +34,7 @@ public sealed partial class GarageController : Pane
 
     private static int Keys => PerkManager.Instance.GetCount(PerkType.CarChange);
 
-    /// <summary>
-    /// Opens the garage with the player's current car. The garage doesn't have car 0, so if the player drives that one, it shows car 1.
-    /// </summary>
+    /// <summary>Opens the garage with the player's current car, or with car 1 if the player drives car 0.</summary>
     public void Show(bool force)
     {
         if (isActive || !Table.HasCarsToWin())
@@ -149,7 +147,7 @@ public sealed partial class GarageController : Pane
         Refresh();
     }
 
-    /// <summary>Changes to the car that is shown, which costs a key. If the player has none, opens the shop, which sells keys.</summary>
+    /// <summary>Changes to the car that is shown, which costs a key. Without a key, opens the shop.</summary>
     public void ChangeCar()
     {
         int id = currentCarNumber;

@@ -49,10 +49,7 @@ public sealed class GarageInfoController : Popup
         Open();
     }
 
-    /// <summary>
-    /// Whether the player has completed <see cref="DailyChallengeController.DailyCount"/> quests today, and claimed the extra reward for that.
-    /// If so, the popup counts down to the next day's quests.
-    /// </summary>
+    /// <summary>Whether the player has completed enough quests today, and claimed the extra reward for that.</summary>
     public static bool CanShowTimer() =>
         ChallengeWindowController.challengesUnlocked
         && DailyChallengeController.instance is { } quests

@@ -1,9 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>
-/// While a special car can't be unlocked yet, this text replaces its buttons. It says how the player can get the car's blueprints.
-/// </summary>
+/// <summary>Says how to get a special car's blueprints. Replaces the buttons until the car can be unlocked.</summary>
 public sealed class GarageLockerController : Component
 {
     private Label text = null!;

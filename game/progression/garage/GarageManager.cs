@@ -36,9 +36,7 @@ public sealed class GarageManager
         return level;
     }
 
-    /// <summary>
-    /// How many blueprints the garage has got since it reached its level, and how many the next level takes. Both are 0 at the highest level.
-    /// </summary>
+    /// <summary>The blueprints towards the next level, counted from the current level. Both are 0 at the highest level.</summary>
     public (int Has, int Needs) GetProgress()
     {
         GarageLevelsContainer table = GarageLevelsContainer.Instance;

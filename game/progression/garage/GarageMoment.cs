@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Celebrates an unlocked car or a new star with light and a word of praise over the car. An unlocked car also gets confetti.</summary>
+/// <summary>Celebrates an unlocked car or a new star with light and a word of praise.</summary>
 public sealed class GarageMoment : Component
 {
     private const double FlashSeconds = 0.5;

@@ -18,7 +18,7 @@ internal static class GarageWiring
         parts.Layer("BlueprintNews").Object.Add<BlueprintAnimationContainer>();
     }
 
-    /// <summary>Whether the button is shown: if the player has a blueprint or any car but car 0, or a lesson leads into the garage.</summary>
+    /// <summary>Whether the player has a blueprint or a second car, or a lesson needs the button.</summary>
     private static bool IsOpen()
     {
         if (!CarContainer.Instance.HasCarsToWin())

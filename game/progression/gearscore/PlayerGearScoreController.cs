@@ -39,10 +39,7 @@ public static class PlayerGearScoreController
         }
     }
 
-    /// <summary>
-    /// Subscribes to events that change the total. Parts, card sets and guilds call <see cref="SetGearScoreDirty"/> themselves. The events
-    /// outlive the race scene, so subscribe only once.
-    /// </summary>
+    /// <summary>Subscribes to events that change the total. The events outlive the race scene, so subscribe only once.</summary>
     public static void Init()
     {
         if (subscribed)
@@ -110,9 +107,7 @@ public static class PlayerGearScoreController
         DailyChallengeController.SetProgress(ChallengeType.beat_performance, total);
     }
 
-    /// <summary>
-    /// By what share a guild's bonus makes the player stronger. The higher the bonus of the player's car, the smaller the share.
-    /// </summary>
+    /// <summary>By what share a guild's bonus makes the player stronger. A stronger car makes this share smaller.</summary>
     public static float GuildGain(float guild)
     {
         float car = CarManager.Instance.GetBonus(CarBonusType.Performance);
@@ -120,8 +115,7 @@ public static class PlayerGearScoreController
     }
 
     /// <summary>
-    /// Limits the total to the opponent's gear score, so that overtaking takes at least a second, however strong the player is. Only mythic cards
-    /// let some of the excess count, up to a share of the opponent's gear score.
+    /// Limits the total to the opponent's gear score, so that overtaking takes at least a second. Only mythic cards raise this limit.
     /// </summary>
     internal static BigNumber Clamp(BigNumber total, BigNumber opponent, float reduction)
     {

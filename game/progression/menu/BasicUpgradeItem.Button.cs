@@ -31,9 +31,7 @@ public sealed partial class BasicUpgradeItem
         _ => LocalizationManager.GetText("basicupgrades_levels", NumberText.Of(howManyLevels)),
     };
 
-    /// <summary>
-    /// Shows in two lines what is for sale and its price. If the player can't pay yet, the button shows which share of the price they have.
-    /// </summary>
+    /// <summary>If the player can't pay yet, the button also shows which share of the price they have.</summary>
     private void ShowOffer(string what, BigNumber price, Offer ready)
     {
         bool affordable = UpgradePrice.Affordable(price, Soft);

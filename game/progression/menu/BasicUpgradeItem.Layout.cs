@@ -23,7 +23,7 @@ public sealed partial class BasicUpgradeItem
         row.face.Surface = Surfaces.Row;
         row.upgradeAnimation = Pictures.Surface(o.Transform, flashSurface, "Flash").Filling();
         row.upgradeAnimation.Color = Color.Clear;
-        // This group is dimmed while the car doesn't have the part yet. The buy button is outside the group, so it stays bright.
+        // This group is dimmed until the part is bought. The buy button is outside, so that it stays bright.
         SceneObject what = SceneObject.Ui("What", o.Transform).Filling(right: ButtonRoom);
         row.fadeElement = what.Add<UiGroup>();
         row.fadeElement.FadesAsOne = false;

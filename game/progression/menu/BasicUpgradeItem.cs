@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A row of the upgrades tab: a part with its strength, and the button that buys its next levels or its next milestone.</summary>
+/// <summary>A row of the upgrades tab: a part, and the button that buys its levels and milestones.</summary>
 public sealed partial class BasicUpgradeItem : Component, IGuiControl
 {
     private const float FadedOpacity = 0.6f;
@@ -113,9 +113,7 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
 
     public void ShowInfo() => GUIController.instance.ShowUpgradeInfo(id);
 
-    /// <summary>
-    /// Updates the factors for the strength that the row shows. Only the bonuses of this part count here, not those that all parts share.
-    /// </summary>
+    /// <summary>Updates the part's own bonuses. The row shows the strength without the bonuses that all parts share.</summary>
     public void UpdateBonuses()
     {
         UpdateCardBonuses();

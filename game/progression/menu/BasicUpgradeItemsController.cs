@@ -144,7 +144,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         }
     }
 
-    /// <summary>Shows the next row only if this row's part is bought, so that the player sees one new part at a time.</summary>
+    /// <summary>Shows the next row only if this row's part is bought.</summary>
     public void RefreshNextUpgradeButtonState(int id)
     {
         if (id + 1 < BasicUpgradeItemsList.Count)
@@ -202,9 +202,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
             Reveal(row);
     }
 
-    /// <summary>
-    /// Scrolls to a row and, if there is room, to what follows it, because the bar of tabs covers a little of the list's lower edge.
-    /// </summary>
+    /// <summary>Scrolls to a row and to what follows it, because the tabs cover a little of the list's lower edge.</summary>
     private void Reveal(int row)
     {
         scrollRect!.Show(row + 1 < rowsShown ? BasicUpgradeItemsList[row + 1].Rect : toCome.Rect);

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Engine;
 using static Engine.Life;
 
-/// <summary>The badge of the upgrades tab, shown while the player can pay for a new part, or while a bonus makes parts cheaper.</summary>
+/// <summary>The badge of the upgrades tab: the player can pay for a new part, or parts are cheaper now.</summary>
 public sealed class BasicUpgradeNotificationController : IngameNotificationController
 {
     private const int PartsAFrame = 3;

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The end of the list of upgrades: the next parts that have no row in the list yet, and how to get them.</summary>
+/// <summary>The end of the list of upgrades: the parts that come next, and how to get them.</summary>
 public sealed class PartsToCome : Component
 {
     private const int Shown = 6;

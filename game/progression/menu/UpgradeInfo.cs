@@ -26,8 +26,6 @@ public sealed class UpgradeInfo : Component
         return info;
     }
 
-    /// <param name="kind">The kind of bonus that the milestone gives.</param>
-    /// <param name="bonus">The size of that bonus.</param>
     /// <param name="requiredLevel">The part's level that the milestone needs.</param>
     /// <param name="ahead">How many milestones must be bought before this one; below 0 if this one is bought.</param>
     public void Show(BasicUpgradeSkillBonusType kind, float bonus, int requiredLevel, int ahead)

@@ -89,9 +89,7 @@ public sealed class UpgradeInfoPopup : Popup
     public string GetUpgradeNameId(BasicUpgradeType type, int index) =>
         UpgradeTexts.PopupMilestoneId(BasicUpgradeSkillsManager.GetBonusType((int)type, index + 1));
 
-    /// <summary>
-    /// Shows two sums for each kind of milestone: the bonuses of the bought milestones, and those of all. Below are the bonuses of the part's cards.
-    /// </summary>
+    /// <summary>Shows for each kind of milestone the bonus so far and the full bonus, then the bonuses of the part's cards.</summary>
     private void RefreshFacts(int part)
     {
         int shown = 0;

@@ -6,9 +6,7 @@ public static class UpgradeTexts
     public static string TitleId(BasicUpgradeType part) =>
         "basicupgrades_upgrade_title_" + ((int)part + 1).ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>
-    /// The level of a part's card, with one diamond for the common and two for the rare one; "" if the player doesn't have the card.
-    /// </summary>
+    /// <summary>The diamonds and the level of a part's card; "" if the player doesn't have the card.</summary>
     public static string CardLevel(CardType rarity, BasicUpgradeType part)
     {
         int level = CardManager.Instance.GetLevel(rarity, (int)part);
@@ -21,9 +19,7 @@ public static class UpgradeTexts
     /// <summary>The id of the text that names a kind of milestone in a row of the upgrades tab.</summary>
     public static string MilestoneId(BasicUpgradeSkillBonusType kind) => "basicupgrades_milestones_name_" + MilestoneKind.Of(kind).Text;
 
-    /// <summary>
-    /// The id of the text that names a kind of milestone in the info popup, which has room for more words; "" if there is no milestone.
-    /// </summary>
+    /// <summary>The id of a milestone's longer name, which the info popup shows; "" if there is no milestone.</summary>
     public static string PopupMilestoneId(BasicUpgradeSkillBonusType kind) =>
         kind == BasicUpgradeSkillBonusType.None ? "" : "basicupgrades_milestones_name_popup_" + MilestoneKind.Of(kind).Text;
 }

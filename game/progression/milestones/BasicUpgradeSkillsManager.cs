@@ -36,7 +36,7 @@ public static class BasicUpgradeSkillsManager
     /// <summary>The part level at which the next milestone is due; 0 when all are bought.</summary>
     public static int GetReqLevel(int part) => ownedSkills.ContainsKey(part) ? Table.GetReqLevel(part, GetLevel(part) + 1) : 0;
 
-    /// <summary>The part level at which milestone k - 1 is due. Milestones count from 1, so pass 2 for the first one.</summary>
+    /// <summary>The part level at which milestone k - 1 is due: pass 2 for the first milestone.</summary>
     public static int GetReqLevelForLevel(int part, int k) => Table.GetReqLevel(part, k - 1);
 
     /// <summary>The bonus of the milestone bought last.</summary>

@@ -22,7 +22,7 @@ public sealed record MilestoneKind(BasicUpgradeSkillBonusType Type, string InTab
 
     public static MilestoneKind[] All => all;
 
-    /// <summary>The row of a kind. The kind None has no row and gets the first one, but the game doesn't show it.</summary>
+    /// <summary>The row of a kind, or the first row for None.</summary>
     public static MilestoneKind Of(BasicUpgradeSkillBonusType type) => Array.Find(all, kind => kind.Type == type) ?? all[0];
 
     /// <summary>The kind of that name in the table; an unknown name counts as Performance.</summary>

@@ -7,10 +7,7 @@ public sealed class BasicUpgradeDataSO
 {
     public List<BasicUpgradeData> basicUpgrades = [];
 
-    /// <summary>
-    /// Reads the asset: a line of titles, then a line for each level. After the level's number, each line has two cells per part: the cost of all
-    /// levels so far, and the gear score.
-    /// </summary>
+    /// <summary>Reads a line for each level: its number, then for each part the cost of all levels so far and the gear score.</summary>
     public static BasicUpgradeDataSO Parse(string text)
     {
         var asset = new BasicUpgradeDataSO();

@@ -1,2 +1,2 @@
-/// <summary>One level of a part: the price of all levels from 1 to this one together, and the part's strength at this level.</summary>
+/// <summary>One level of a part. The total cost is the price of all levels up to this one.</summary>
 public readonly record struct BasicUpgradeLevelData(BigNumber totalCost, BigNumber gearScore);

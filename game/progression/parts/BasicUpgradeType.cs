@@ -1,4 +1,4 @@
-/// <summary>The car's parts. The number of a part is its place in every list, and the keys in the save contain its name.</summary>
+/// <summary>The car's parts. Don't reorder or rename them: lists use their numbers, and saved games their names.</summary>
 public enum BasicUpgradeType
 {
     SteeringWheel,

@@ -2,8 +2,7 @@ using System;
 
 /// <summary>How a part of the car is shown, and its name in the studio's statistics.</summary>
 /// <remarks>
-/// A new part needs a value of <see cref="BasicUpgradeType"/>, a row here, a row in tools/balance/curve/Part.cs with its price and power, and a
-/// name in every language.
+/// A new part needs a value of <see cref="BasicUpgradeType"/>, a row here, a row in tools/balance/curve/Part.cs, and a name in every language.
 /// </remarks>
 public sealed record PartKind(BasicUpgradeType Type, string Icon, TileColor Color, string InReports)
 {

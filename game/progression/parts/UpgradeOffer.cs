@@ -22,10 +22,7 @@ public static class UpgradeOffer
     public static BasicUpgradeParameter Levels(BasicUpgradeType type, int count) =>
         BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(type, BasicUpgradeParametersManager.GetUpgradeLv(type) + count);
 
-    /// <summary>
-    /// How many levels an amount pays for, at least 1 and at most 2001. A binary search with the prices that the player is charged, so that
-    /// the answer is right with every discount.
-    /// </summary>
+    /// <summary>How many levels an amount pays for, discounts included: at least 1, at most 2001.</summary>
     public static int MaxLevel(BasicUpgradeParameter current, BigNumber soft)
     {
         int count = MiddleOfSearch;

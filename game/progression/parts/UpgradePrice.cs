@@ -11,10 +11,7 @@ public static class UpgradePrice
         TapRewardController.UpgradeCostDecreaseActive ? TapRewardController.instance?.CostsBonusMultiplier ?? 0f : 0f,
         CardSetsData.GetSetBonus(SetReward.part_upgrade_cost));
 
-    /// <summary>
-    /// The discounts of the crew and the card are added up and subtracted. Then the discounts of collectibles beside the road and of card sets
-    /// each reduce what is left. The result is never below 0.
-    /// </summary>
+    /// <summary>The discounts of crew and card are added up. The other two each reduce what is then left.</summary>
     internal static BigNumber Reduced(BigNumber price, float crew, float card, float collectible, float set)
     {
         price *= Math.Max(0f, 1f - crew - card);

@@ -1,9 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>
-/// Updates the cash prizes in a window. They grow with the race, which goes on behind it, and a click must pay the amount that is shown.
-/// </summary>
+/// <summary>Updates the cash prizes in a window while the race goes on, so that a click pays the amount shown.</summary>
 public sealed class CashWatch : Component
 {
     private Action show = null!;

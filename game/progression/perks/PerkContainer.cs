@@ -1,8 +1,8 @@
 using System.Collections.Generic;
 
 /// <summary>A kind of boost in the table.</summary>
-/// <param name="description">The first part of its text ids, which end in "_name" and "_description".</param>
-/// <param name="amount">The cash of a cash case, as a multiple of the pay for one opponent. The other kinds don't use it.</param>
+/// <param name="description">The beginning of its text ids.</param>
+/// <param name="amount">Only for a cash case: its cash, as a multiple of the pay for one opponent.</param>
 /// <param name="cost">The price in diamonds.</param>
 public sealed record PerkData(string description, float amount, float cost)
 {

@@ -29,9 +29,7 @@ public static class PerkRewards
 
     public static void CriticalNitroReward() => NitroPanel.instance.FillUp();
 
-    /// <summary>
-    /// The cash for the opponent on the road. If that is a boss, or if the road is empty, it is the cash for the opponent beaten last.
-    /// </summary>
+    /// <summary>The cash for the opponent on the road. For a boss or an empty road, the opponent beaten last counts.</summary>
     public static BigNumber OpponentReward()
     {
         var onRoad = OpponentsController.Instance.opponents;
@@ -39,10 +37,7 @@ public static class PerkRewards
         return opponent == null ? 0 : RewardForOpponent(opponent);
     }
 
-    /// <summary>
-    /// The cash for an opponent, as prizes and goals count it: a boss pays like the opponent beaten last, and a cash truck like an ordinary
-    /// car.
-    /// </summary>
+    /// <summary>The cash on which prizes depend: a boss counts as the opponent beaten last, a cash truck as an ordinary car.</summary>
     public static BigNumber RewardForOpponent(Opponent opponent)
     {
         Opponent counted = opponent.IsBoss ? StagesManager.GetLastDefeatedOpponent() ?? opponent : opponent;

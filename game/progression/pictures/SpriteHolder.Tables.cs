@@ -1,8 +1,6 @@
 using Engine;
 
-/// <content>
-/// The pictures of prizes, offers and tasks. The comment of a list names its entries in their order, or the enumeration that numbers them.
-/// </content>
+/// <content>The pictures of prizes, offers and tasks. The comment of each list explains the order of its entries.</content>
 public sealed partial class SpriteHolder
 {
     /// <summary>The race skills, from the super fuel to the sponsor.</summary>

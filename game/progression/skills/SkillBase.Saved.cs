@@ -1,10 +1,7 @@
 using System;
 using System.Globalization;
 
-/// <content>
-/// Saves the time at which the skill will be ready again, so that the cooldown goes on after a restart. If the skill runs as the reward of a
-/// video, the seconds left are saved, too, but only for a pause of the game.
-/// </content>
+/// <content>Saves the end of the cooldown. A run from a video is saved, too, but only for a pause of the game.</content>
 public partial class SkillBase
 {
     private const char Separator = '|';
@@ -16,9 +13,7 @@ public partial class SkillBase
     /// <summary>Whether a run from a video was going on when the game was paused, and how many seconds were left.</summary>
     private Saved<string> SavedVideo => new("Skill_adDuration_" + skillID.ToString(CultureInfo.InvariantCulture), "");
 
-    /// <summary>
-    /// The seconds left of the cooldown, by the server's clock. A clock that was wrong once can't lock the skill for longer than a full cooldown.
-    /// </summary>
+    /// <summary>The seconds left, at most a full cooldown: the clock may have been wrong when the end was saved.</summary>
     private float ReadCooldown()
     {
         if (StoredDate.Read(SavedCooldown.Value.Split(Separator)[0]) is not { } end)
@@ -35,9 +30,7 @@ public partial class SkillBase
     private void SaveVideo(bool running, float left) =>
         SavedVideo.Value = running.ToString() + Separator + left.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>
-    /// The seconds that were left of a run from a video when the game was paused; 0 if there was none or the record is damaged.
-    /// </summary>
+    /// <summary>The seconds left of a run from a video when the game was paused; 0 if there was no such run.</summary>
     private float ReadVideo()
     {
         string[] parts = SavedVideo.Value.Split(Separator);

@@ -2,10 +2,7 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>One race skill with its button: ready, running, or cooling down.</summary>
-/// <remarks>
-/// It has one phase at a time, and a run ends before the next begins, so that no bonus outlives its run. A press, a video and a
-/// collectible differ in how long they run, in what they do to the cooldown, and in whether the run waits while the race stands still.
-/// </remarks>
+/// <remarks>A press, a video or a collectible starts a run, each with its own rules. A new run first ends the old one.</remarks>
 public partial class SkillBase : Component
 {
     /// <summary>The share of the full time that a collectible gives.</summary>
@@ -138,7 +135,7 @@ public partial class SkillBase : Component
                 SaveVideo(running: true, duration);
             return;
         }
-        // A run from the button or a collectible continues where it stopped. In all other cases the cooldown went on during the pause.
+        // A run from the button or a collectible, and its cooldown, waited during the pause.
         if (isActive)
             return;
         if (adActive)
@@ -158,7 +155,7 @@ public partial class SkillBase : Component
             SkillsManager.ActiveSkill(skillID, true, canRun: false);
         else
             SkillsManager.ActiveAdSkill(skillID, true);
-        // The cooldown goes on during a run from a video, even if it was waiting for the end of a run from the button.
+        // During a run from a video, the cooldown goes on. If it waited before, it ends later than saved.
         if (adActive)
             SaveCooldown(running: false);
         SetFlame(true);
@@ -169,7 +166,7 @@ public partial class SkillBase : Component
     private void EndRun()
     {
         StopRun();
-        // During a run from the button or a collectible, the cooldown waited. So it ends later than saved: save its end again.
+        // If the cooldown waited during the run, it ends later than saved.
         SaveCooldown(running: false);
         ShowEnd();
     }

@@ -3,8 +3,8 @@ using System.Collections.Generic;
 
 /// <summary>One level of a skill.</summary>
 /// <param name="cost">What reaching this level costs; 0 for a level that can't be bought.</param>
-/// <param name="duration">The seconds for which it runs, without the bonuses of crew and car.</param>
-/// <param name="cooldown">The seconds until it is ready again, without the bonuses of crew, car and card sets.</param>
+/// <param name="duration">In seconds, without bonuses.</param>
+/// <param name="cooldown">In seconds, without bonuses.</param>
 public readonly record struct SkillLevelData(BigNumber cost, float bonus, float duration, float cooldown);
 
 /// <summary>The levels of one skill.</summary>
@@ -43,7 +43,7 @@ public sealed class SkillsDataContainer : ContentContainer
 
     public SkillData[] GetData() => skills;
 
-    /// <summary>The level at an index, which is 0 for level 1; the default value if the skill or the level doesn't exist.</summary>
+    /// <summary>Index 0 is level 1. A skill or level that doesn't exist gives the default value.</summary>
     public SkillLevelData GetLevel(int skillId, int index) => skillId >= 0 && skillId < skills.Length ? skills[skillId].GetLevel(index) : default;
 
     public BigNumber GetSkillCost(int skillId, int upgradelv) => GetLevel(skillId, upgradelv).cost;

@@ -6,10 +6,7 @@ internal static class SkillsWiring
 {
     private const float Ready = 64f;
 
-    /// <summary>
-    /// The colour of each button, and the place of its middle. Y counts from the lower edge of the race, X from the left edge, and a negative X
-    /// from the right edge.
-    /// </summary>
+    /// <summary>Each button's colour, and the place of its middle, from the race's lower left corner. A negative X counts from the right.</summary>
     private static readonly (TileColor Color, float X, float Y)[] buttons =
         [(TileColor.Amber, 43f, 43f), (TileColor.Blue, 113f, 43f), (TileColor.Mint, 43f, 115f), (TileColor.Coral, -113f, 43f), (TileColor.Violet, -43f, 43f)];
 

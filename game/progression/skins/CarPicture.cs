@@ -4,10 +4,7 @@ using System.Threading.Tasks;
 using Engine;
 using SkiaSharp;
 
-/// <summary>
-/// A small picture of a car in one of its paints. It is drawn from the car's model, so a new car needs no picture file. Another thread draws it
-/// when it is first shown.
-/// </summary>
+/// <summary>A small picture of a car in one of its paints, drawn from the car's model: a new car needs no picture file.</summary>
 public sealed record CarPicture(CarShape Shape, int Paint) : Picture
 {
     private const int Width = 288;

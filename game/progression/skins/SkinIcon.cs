@@ -29,8 +29,6 @@ public sealed class SkinIcon : Button
         }
     }
 
-    /// <param name="parent">The list.</param>
-    /// <param name="skins">The paint shop, which shows the paint on the car.</param>
     /// <param name="withButton">False for the full-screen preview, which only has the pictures.</param>
     public static SkinIcon Create(Transform parent, SkinsController skins, bool withButton)
     {

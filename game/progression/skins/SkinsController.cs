@@ -1,7 +1,7 @@
 using Engine;
 using static Engine.Life;
 
-/// <summary>The paint shop of the garage. It shows paints on the car there, and puts the chosen one on the car in the race, too.</summary>
+/// <summary>The paint shop of the garage, where the player tries on paints and chooses one.</summary>
 public sealed class SkinsController : Component
 {
     private GarageController garage = null!;
@@ -18,8 +18,6 @@ public sealed class SkinsController : Component
     /// <summary>The paint that the car in the garage shows, maybe only tried on.</summary>
     public int ShownSkin { get; private set; }
 
-    /// <param name="parent">The garage's screen.</param>
-    /// <param name="garage">The garage with the car that is painted.</param>
     /// <param name="head">Hidden only while the car fills the whole screen.</param>
     /// <param name="garageObjects">Hidden while the paints are shown.</param>
     public static SkinsController Build(Transform parent, GarageController garage, SceneObject head, SceneObject garageObjects)

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The looks of the player's cars: the paints of each car, and a small picture of the car in each paint, drawn from its model.</summary>
+/// <summary>The shapes of the player's cars, and a small picture of each car in each paint.</summary>
 public sealed class SkinsSO
 {
     private static SkinsSO? instance;
@@ -18,7 +18,7 @@ public sealed class SkinsSO
     /// <summary>The shape of a car. If the id is unknown, it is the shape of the first car.</summary>
     public CarShape GetSkin(int carId) => cars[carId >= 0 && carId < cars.Length ? carId : 0];
 
-    /// <summary>The picture of a car in a skin. Numbers after the last skin begin again with the first, as on the car itself.</summary>
+    /// <summary>The picture of a car in a skin. After the last skin, the numbers begin again with the first.</summary>
     public Picture GetCarSprite(int carId, int skinId)
     {
         CarShape shape = GetSkin(carId);

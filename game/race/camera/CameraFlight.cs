@@ -4,9 +4,8 @@ using Engine;
 namespace Quorvi;
 
 /// <summary>
-/// The race's camera has one <see cref="Frame"/> for the race and one for the open menu, and jumps between them. Meanwhile the player sees through
-/// this second camera. It starts with the last view that the player saw, flies to the new frame, and is switched off when both cameras have the
-/// same view.
+/// When the menu opens or closes, the race's camera jumps to another <see cref="Frame"/>. Meanwhile the player looks through this second camera,
+/// which flies there.
 /// </summary>
 public sealed class CameraFlight : Component
 {
@@ -44,8 +43,7 @@ public sealed class CameraFlight : Component
         isFlying = false;
         own.Viewport = race.Viewport;
         Show(See());
-        // Windows switch the race's picture off and on through MainCam. So MainCam refers to this camera for now, which is on only if the race's
-        // camera was.
+        // Windows switch the race's picture off and on through MainCam, so MainCam must refer to the camera in use.
         own.Enabled = race.Enabled;
         race.Enabled = false;
         MainCam.instance?.cam = own;

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi;
 
-/// <summary>Turns the camera towards its target. As long as the target stays within a zone of the screen, the camera doesn't turn.</summary>
+/// <summary>Turns the camera towards its target when the target leaves a zone of the screen.</summary>
 public sealed class CameraRotationController : CameraController
 {
     /// <summary>Where on the screen the target should be, as shares.</summary>
@@ -70,8 +70,8 @@ public sealed class CameraRotationController : CameraController
     protected override void OnResized() => ReadScreen();
 
     /// <summary>
-    /// Whether the camera has to turn, because the target is too far from its place on the screen. Beyond the hard limit it turns at once, until
-    /// the target is half that limit away from its place. Beyond the soft limit it turns softly, until the target is at that limit.
+    /// Whether the target is too far from its place on the screen. The camera then turns until the target is <paramref name="shift"/> pixels from
+    /// that place.
     /// </summary>
     private static bool Choose(float off, float hard, float soft, out float shift, out bool force)
     {

@@ -2,10 +2,7 @@ using System;
 using Engine;
 using Quorvi;
 
-/// <summary>
-/// The point that the camera follows. It follows the player's sideways movement only in part. In a boss fight it also leans towards the boss, so
-/// that both cars are in the picture.
-/// </summary>
+/// <summary>The point that the camera follows. In a boss fight this point moves towards the boss, so that both cars are in the picture.</summary>
 [StepOrder(-90)]
 public sealed class FollowedPoint : Component
 {

@@ -92,10 +92,7 @@ public sealed class TapReward : Component
             SetActive(controller.Transform, false);
     }
 
-    /// <summary>
-    /// Called when the camera doesn't see the collectible any more. It is removed in its next step, as objects mustn't change while a frame
-    /// is drawn.
-    /// </summary>
+    /// <summary>Removes the collectible in its next step, because objects mustn't change while a frame is drawn.</summary>
     public void LeaveView() => leaves = true;
 
     protected override void OnCreated()

@@ -29,10 +29,7 @@ public sealed class TapRewardContainer : ContentContainer
 
     public static TapRewardContainer Instance => Loaded(instance ??= new TapRewardContainer());
 
-    /// <summary>
-    /// Reads the only row of the table; lines below it aren't data. If a cell can't be read, its value and those of the cells after it stay as
-    /// they are.
-    /// </summary>
+    /// <summary>Reads the only row of the table. If a cell can't be read, its value and all later values keep their defaults.</summary>
     protected override void ReadRow(Cells row)
     {
         if (row.Index > 0)

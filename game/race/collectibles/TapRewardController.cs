@@ -36,10 +36,7 @@ public sealed partial class TapRewardController : Component
         && (!TaskTutorialController.newTutorialEnabled || TaskTutorialController.tutorialDoubleCashActivated)
         && TutorialController.tutorialFinished;
 
-    /// <summary>
-    /// Lets a collectible appear at a free place beside the road. If all of them are there already, the gift at the edge of the screen appears
-    /// instead: it is the last of the <see cref="TapRewards"/>.
-    /// </summary>
+    /// <summary>Lets a collectible appear beside the road. If all are in use, the gift at the edge of the screen appears.</summary>
     public void RandomRewardObject()
     {
         foreach (TapReward reward in TapRewards)

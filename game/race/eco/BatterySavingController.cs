@@ -84,9 +84,7 @@ public sealed partial class BatterySavingController : Component
 
     protected override void OnDestroyed() => WakeUp();
 
-    /// <summary>
-    /// Changes the frame rate, and also the smoothed frame time of the race, which would otherwise need more than a hundred frames to follow.
-    /// </summary>
+    /// <summary>Changes the frame rate. The race's smoothed frame time would follow too slowly, so it is set as well.</summary>
     private static void Run(int framesASecond, float frame)
     {
         Screen.TargetFrameRate = framesASecond;

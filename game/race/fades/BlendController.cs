@@ -3,9 +3,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi;
 
-/// <summary>
-/// Covers the screen while the race is set up anew, hides the jumps of the race's camera, and plays the boss's entrance.
-/// </summary>
+/// <summary>Covers the screen while the race is set up anew, hides the jumps of the race's camera, and plays the boss's entrance.</summary>
 public sealed class BlendController : Component
 {
     private const float Speed = 8f;
@@ -124,7 +122,7 @@ public sealed class BlendController : Component
             yield return default;
             title.Text = ProgressBarController.instance.Title;
             title.Object.Active = true;
-            // While the loader hides the race, the title is drawn half visible, so that its letters are ready when it is needed.
+            // Draw the title while the loader still hides the race, so that its letters are ready later.
             while (Curtain.HidesRace)
             {
                 ChangeBlendAlfa(0.5f);

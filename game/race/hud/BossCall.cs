@@ -1,8 +1,6 @@
 using Engine;
 
-/// <summary>
-/// Makes the boss button amber, and lets it pulse, as soon as the car is strong enough to win.
-/// </summary>
+/// <summary>Makes the boss button amber, and lets it pulse, as soon as the car is strong enough to win.</summary>
 public sealed class BossCall : Component
 {
     private const int FramesBetweenLooks = 30;
@@ -16,10 +14,7 @@ public sealed class BossCall : Component
 
     public bool IsCalling => pulse.Enabled;
 
-    /// <summary>
-    /// The strength that the car takes from a boss within the time limit, without any tap. Extra seconds from crew and cards aren't
-    /// counted: they are a reserve.
-    /// </summary>
+    /// <summary>The strength that the car takes from a boss within the time limit, without taps or extra seconds.</summary>
     public static BigNumber CalmFight(Opponent boss) =>
         PlayerGearScoreController.GetTotalGearScore() / NitroPanel.instance.GetCachedMult() * boss.timeLimit;
 

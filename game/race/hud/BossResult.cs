@@ -3,9 +3,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>
-/// Shows the result of a boss fight: a victory with its reward, or a defeat with advice. It stays visible during the fade to the next opponents.
-/// </summary>
+/// <summary>Shows the result of a boss fight: a victory with its reward, or a defeat with advice.</summary>
 public sealed class BossResult : Component
 {
     private const double InSeconds = 0.3;
@@ -15,7 +13,7 @@ public sealed class BossResult : Component
     /// <summary>How long a victory stays visible if the boss was beaten before. The race goes on meanwhile.</summary>
     private const double GlanceSeconds = 0.35;
 
-    /// <summary>If a boss is beaten again, and the last victory was less than this many seconds ago, only the reward is shown.</summary>
+    /// <summary>A repeated victory shows only the reward if the last victory was less than this many seconds ago.</summary>
     private const double RushSeconds = 3.0;
 
     /// <summary>Advice takes longer to read than a cheer.</summary>
@@ -45,10 +43,7 @@ public sealed class BossResult : Component
     /// <summary>Whether it shows the headline, and not only the reward. Then it takes most of the room in the sky.</summary>
     public bool IsSpeaking => Object.Active && headline.Object.Active;
 
-    /// <summary>
-    /// Whether a result is shown in the pause right after the fight. False for a victory that is only shown briefly (see <see cref="IsGlance"/>),
-    /// and for a defeat that is shown later.
-    /// </summary>
+    /// <summary>Whether a result is shown right after the fight, and long enough to be a pause.</summary>
     public bool IsPause => Object.Active && !isLate && !IsGlance;
 
     public static BossResult instance => World.Need<BossResult>();

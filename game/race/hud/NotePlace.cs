@@ -1,10 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>
-/// Places short messages below the race's panel, so that they don't cover other texts there: the name of a boss, the result of a boss fight, the
-/// card of a task, and the note about the eco mode.
-/// </summary>
+/// <summary>Places short messages below the race's panel, so that they don't cover other texts there.</summary>
 public sealed class NotePlace : Component
 {
     // Distances from the upper edge, in the units of Look.Px.
@@ -38,8 +35,7 @@ public sealed class NotePlace : Component
         bool isEntrance = World.One<BossEntrance>() is { Object.Active: true };
         // The note about the eco mode is at the place of a task's card.
         bool isTask = World.One<TaskTutorialPopup>() is { Object.Active: true } || World.One<BatterySavingController>() is { ecoModePopup.Active: true };
-        // A window hides the panel, so the message is shown where the panel was. While the menu is open, there is room for only one text below
-        // the panel. If another text is there, the message covers the panel.
+        // Use the panel's place if a window hides the panel, or if the open menu leaves no room for two texts.
         if (GameController.IsRoadCovered || ((isResult || isEntrance || isTask) && MenuPanel.instance.isShow))
             return Look.Px(OverPanel);
         float height = ((RectTransform)Transform.Parent!).Height;

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>
-/// The label of a car. An opponent's label shows its place, with the boss as number 1, or an icon. The player's label shows the car's strength.
-/// </summary>
+/// <summary>The label of a car: the player's strength, or an opponent's place or icon.</summary>
 public sealed class PerformanceInfoUIScript : Component
 {
     private const float Gap = 0.45f;
@@ -70,10 +68,7 @@ public sealed class PerformanceInfoUIScript : Component
 
     public void SetDesiredNumber(BigNumber number) => numberAnimator.SetDesiredNumber(number);
 
-    /// <summary>
-    /// Makes the player's label as wide as its number, and keeps it above the nitro gauge. In the outer lanes it also stays above the buttons
-    /// beside the gauge.
-    /// </summary>
+    /// <summary>Makes the player's label as wide as its number, and keeps it above the nitro gauge and the buttons.</summary>
     protected override void OnStep()
     {
         if (!isPill)

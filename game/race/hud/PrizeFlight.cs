@@ -2,10 +2,8 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>
-/// Lets claimed prizes fly from the place of the claim to the visible counter of their currency. If there is none, they fly up.
-/// </summary>
-/// <remarks>This is only an animation. Other code pays the prize, so it isn't lost if the flight is interrupted.</remarks>
+/// <summary>Lets claimed prizes fly to the visible counter of their currency. If there is none, they fly up.</summary>
+/// <remarks>This is only an animation. Other code pays the prize.</remarks>
 public sealed class PrizeFlight : Component
 {
     private readonly Dictionary<string, FxSpawner> spawners = [];
@@ -22,8 +20,7 @@ public sealed class PrizeFlight : Component
     }
 
     /// <summary>
-    /// The visible counter of the prize's currency: in the newest window or, if no window is open, in the race. The bottom menu doesn't cover
-    /// the race's counters.
+    /// The visible counter of the prize's currency, in the newest window or in the race. The bottom menu doesn't cover the race's counters.
     /// </summary>
     private static Vector3? Counter(GUIController gui, ShownPrize prize)
     {
@@ -51,8 +48,7 @@ public sealed class PrizeFlight : Component
 
     private void Launch(ShownPrize prize, Vector3 from, Vector3 to)
     {
-        // When diamonds or tickets are paid, ProgressBarController lets icons fly from the road. Hide them, because the icons of this flight
-        // start where the prize was claimed.
+        // ProgressBarController lets paid diamonds and tickets fly from the road as well. Hide those icons.
         if (World.One<ProgressBarController>() is { } race && (prize.Icon == "diamond" ? race.fxSpawnerHard : prize.Icon == "ticket" ? race.fxSpawnerCollect : null) is { } own)
             own.Hide();
         if (!spawners.TryGetValue(prize.Icon, out FxSpawner? spawner))

@@ -20,7 +20,7 @@ public sealed partial class ProgressBarController
         PlayerCarController.instance.LetTrophyGo();
     }
 
-    /// <summary>Called by the boss button and by the lesson after a lost boss fight: ends the warm-up wave and starts the boss fight.</summary>
+    /// <summary>Ends the warm-up wave and starts the boss fight.</summary>
     public void InitBossBattle()
     {
         AnalyticsCounters counters = AnalyticsCounters.instance;

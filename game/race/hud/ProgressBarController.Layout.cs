@@ -7,7 +7,7 @@ public sealed partial class ProgressBarController
     private const float Height = 94f;
     private const float BossHeight = 122f;
 
-    /// <summary>The distance from the left edge to the dashes that show the stage's progress. A long title moves them to the right.</summary>
+    /// <summary>The least distance from the left edge to the dashes that show the stage's progress.</summary>
     private const float TitleRoom = 102f;
 
     /// <summary>The buttons' distance from the lower edge.</summary>
@@ -60,9 +60,7 @@ public sealed partial class ProgressBarController
         return bar;
     }
 
-    /// <summary>
-    /// Places the buttons above the skills, on both sides of the nitro gauge. So the skills don't cover them, even if the player has all five.
-    /// </summary>
+    /// <summary>Places the buttons above the skills, on both sides of the nitro gauge.</summary>
     private void BuildButtons(Transform parent)
     {
         ActionButton boss = ActionButton.Create(parent, "BossBattle", "").Held(Align.BottomRight, 12f, AboveSkills, 116f, 54f);

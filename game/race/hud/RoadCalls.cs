@@ -1,9 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>
-/// The parent of messages over the road, between the race's panel and the player's car. In a short window they are smaller and lower.
-/// </summary>
+/// <summary>The parent of messages over the road, between the race's panel and the player's car.</summary>
 public sealed class RoadCalls : Component
 {
     // In the units of the design, see Look.Px.
@@ -25,10 +23,7 @@ public sealed class RoadCalls : Component
             Fit();
     }
 
-    /// <summary>
-    /// Makes the messages smaller in a short window, and moves them down so that they stay below the panel. While the menu is open, they aren't
-    /// moved down, because the menu covers the lower part of the road.
-    /// </summary>
+    /// <summary>Makes the messages smaller in a short window, and moves them below the panel unless the menu is open.</summary>
     private void Fit()
     {
         isOverMenu = World.One<MenuPanel>() is { isShow: true };

@@ -18,15 +18,13 @@ public sealed class RoadLabel : Component
     public UiGroup group = null!;
     public bool shrinks = true;
 
-    /// <summary>
-    /// Whether the label fades out where it would touch a nearer one, for example when a car is seen over the roof of another.
-    /// </summary>
+    /// <summary>Whether the label fades out where it would touch a nearer label.</summary>
     public bool yields;
 
     /// <summary>The label never goes below this height on the screen.</summary>
     public float lowest;
 
-    /// <summary>The label is hidden if it is more than this many metres from the camera. It fades out over the last quarter.</summary>
+    /// <summary>The label has faded out at this many metres from the camera.</summary>
     public float farthest = 75f;
 
     private float distance = float.MaxValue;

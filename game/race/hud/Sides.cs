@@ -11,10 +11,7 @@ public enum Side
     Right,
 }
 
-/// <summary>
-/// The round buttons at the sides of the race, which open most screens. The road between them stays visible, and they slide away while the
-/// menu is open.
-/// </summary>
+/// <summary>The round buttons at the sides of the race. They open most screens.</summary>
 public sealed class Sides : Component
 {
     private const double SlideSeconds = 0.25;
@@ -37,9 +34,7 @@ public sealed class Sides : Component
     private bool away;
     private float untilAsked;
 
-    /// <summary>
-    /// Whether the player hasn't beaten a boss yet. Such a player still has enough other things to learn, so the left buttons are hidden.
-    /// </summary>
+    /// <summary>Whether the player hasn't beaten a boss yet. The left buttons would still be too much to learn.</summary>
     public static bool IsFirstStage => PlayerDataController.maxRace.Value < 1;
 
     public static Sides Build(Transform display)
@@ -58,8 +53,7 @@ public sealed class Sides : Component
     }
 
     /// <summary>
-    /// Adds a button. It is shown while <paramref name="isOpen"/> returns true. Without that function the caller switches the button's
-    /// object on and off. A <see cref="SideButton.Condition"/> puts a padlock on it.
+    /// Adds a button that is shown while <paramref name="isOpen"/> returns true. Without this function, the caller shows and hides the button.
     /// </summary>
     public SideButton Add(Side side, string icon, string textId, Action open, Func<bool>? isOpen = null)
     {

@@ -1,13 +1,10 @@
-/// <summary>The fight against a boss: how it begins, how much time the player has for it, and when the boss waits for the player.</summary>
+/// <summary>The fight against a boss: its start, its time limit, and when the boss waits for the player.</summary>
 public sealed partial class GameController
 {
-    /// <summary>If a boss is beaten in fewer seconds than this, its entrance isn't shown: it would only darken the road for an instant.</summary>
+    /// <summary>If a boss is beaten in fewer seconds than this, its entrance isn't shown.</summary>
     private const float ShortestEntrance = 0.5f;
 
-    /// <summary>
-    /// Seconds for which a boss waits at most while a window is open. A player who leaves a window open for hours wants to earn cash
-    /// meanwhile.
-    /// </summary>
+    /// <summary>A boss waits at most this many seconds for a window to close, because the player earns no cash meanwhile.</summary>
     private const float BossPatience = 60f;
 
     /// <summary>Whether the boss in front will be beaten so soon that the entrance isn't shown.</summary>
@@ -18,7 +15,7 @@ public sealed partial class GameController
     /// <summary>Whether the boss's entrance still has to be shown, because a window covered the road when the boss came.</summary>
     private bool isEntranceDue;
 
-    /// <summary>The name of a boss who won while a window covered the road. The player still has to be told; null if there is none.</summary>
+    /// <summary>The name of a boss who won while a window covered the road, until the player has been told.</summary>
     private string? winner;
 
     /// <summary>Whether there is a boss fight that takes long enough to change the race's panel and the music.</summary>
@@ -49,8 +46,7 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Whether the whole race has to wait, because the boss would win while a window covers the road. It goes on when the window is closed,
-    /// or after <see cref="BossPatience"/>.
+    /// Whether the race has to wait, because the boss would win while a window covers the road. <see cref="BossPatience"/> limits the wait.
     /// </summary>
     private bool IsBossWaiting(OpponentController boss, BigNumber strength)
     {

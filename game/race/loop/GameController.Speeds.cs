@@ -43,8 +43,7 @@ public sealed partial class GameController
         lastClampedGS = strength;
         timeToDefeat = (float)(currentOpponent._gearScore / strength);
         distanceToPlayerReal = currentOpponent.DistanceToPlayer;
-        // Even if the opponent is beaten sooner, the gap takes a whole frame to close. Otherwise the whole queue would jump behind the
-        // player.
+        // The gap must take at least a frame to close. Otherwise the whole queue would jump behind the player.
         (opponentCarSpeed, playerCarSpeed) = SpeedsToClose(distanceToPlayerReal, MathF.Max(timeToDefeat, TimeSmoother.UsualFrame), carsSpeed);
         // A change that is still going on leads to the old speeds, so begin it again.
         if (smoothDiffChangeTimer > 0f)
@@ -86,8 +85,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// The speeds of opponent and player at which a gap closes in this time. The opponent gets slower, but not slower than
-    /// <see cref="minimalOpponentSpeed"/>: the rest of the difference is added to the player's speed.
+    /// The speeds at which a gap closes in this time. The player gets faster only if the opponent is already at
+    /// <see cref="minimalOpponentSpeed"/>.
     /// </summary>
     internal static (float Opponent, float Player) SpeedsToClose(float gap, float seconds, float carsSpeed)
     {

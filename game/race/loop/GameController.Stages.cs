@@ -70,7 +70,7 @@ public sealed partial class GameController
         StartQueue(stageToInit.stageNumber, stageToInit.stageNumber);
     }
 
-    /// <summary>Adds a car at the far end of the queue. A stage has none to add, because all its cars are placed when it begins.</summary>
+    /// <summary>Adds a car at the far end of the queue, except in a stage, which already has all its cars.</summary>
     public void SpawnNewOpponent()
     {
         bool farming = GameManager.gameModeEnum == GameModeEnum.Farming;
@@ -100,10 +100,7 @@ public sealed partial class GameController
         gui.tournamentProgress?.SetProgress(now.StageInDivision);
     }
 
-    /// <summary>
-    /// Opens the list of leagues and moves it to the new league, as soon as no boss fight or other window is in the way. Nothing opens if the
-    /// player has left the first stage of the new league by then.
-    /// </summary>
+    /// <summary>Shows the new league at the next good moment, if the player is still in the league's first stage.</summary>
     /// <param name="finishedLeague">The number of the passed league, from 1. It is also the index of the new league, from 0.</param>
     public void NewLeagueInit(int finishedLeague) => Doorbell.Ring(
         Visitor.League,

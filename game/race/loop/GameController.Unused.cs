@@ -45,9 +45,7 @@ public sealed partial class GameController
 
     public void CloseMenu() => MenuPanel.instance.Close();
 
-    /// <summary>
-    /// Links the social login to the player's account. Tries again until that succeeds, finds a conflict, or the player has signed out.
-    /// </summary>
+    /// <summary>Links the social login to the player's account, if necessary with several tries.</summary>
     public void LinkFacebookToPlayfab()
     {
         linkRetry?.Stop();

@@ -3,10 +3,7 @@ using Engine;
 using Quorvi;
 using static Engine.Life;
 
-/// <summary>
-/// The race: takes strength from the current opponent in every frame, and goes on to the next one when it is beaten. Also starts the game
-/// when its scene has been built, and has methods for the windows around the race.
-/// </summary>
+/// <summary>The race: takes strength from the current opponent in every frame. When the opponent is beaten, the next one follows.</summary>
 [StepOrder(-200)]
 public sealed partial class GameController : Component
 {
@@ -106,7 +103,7 @@ public sealed partial class GameController : Component
 
     protected override void OnStep()
     {
-        // Do this also while the race stands still, so that a part that is bought in a lesson changes the shown strength at once.
+        // Do this also while the race stands still, because parts can be bought in a lesson.
         PlayerGearScoreController.KeepUpToDate();
         if (currentOpponent == null || gameStop)
             return;
@@ -115,8 +112,7 @@ public sealed partial class GameController : Component
         Opponent opponent = car.opponent;
         float passed = TimeSmoother.instance.SmoothDeltaTime();
         BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(opponent.gearScore);
-        // The race waits while the picture of the start still hides it and cash for an absence is unpaid. It also waits if a boss would win
-        // while a window covers the road.
+        // At the start of the game, the race waits while cash for an absence is unpaid.
         TimeSmoother.instance.Waits = (Curtain.IsThere && AddSoftFromOff.IsOwed) || (opponent.IsBoss && IsBossWaiting(car, strength));
         car._gearScore -= strength * passed;
         car.progress = (float)(car._gearScore / opponent.gearScore);

@@ -46,7 +46,7 @@ public static partial class GameManager
         Start("seasonal pack", ChristmasPackController.RefreshPackButton);
     }
 
-    /// <summary>Runs one step of the start. An error is only logged: one missing table must not keep the player from the race.</summary>
+    /// <summary>Runs one step of the start. An error is only logged, so that the other steps still run.</summary>
     private static void Start(string what, Action start)
     {
         try
@@ -59,9 +59,7 @@ public static partial class GameManager
         }
     }
 
-    /// <summary>
-    /// Continues where the last race ended. If a boss would be next, a warm-up wave comes first, so that no boss fight begins by surprise.
-    /// </summary>
+    /// <summary>Continues where the last race ended. If a boss is next, a warm-up wave comes first, so that the fight is no surprise.</summary>
     private static void StartRace()
     {
         currentStage = StagesManager.LoadCurrentStage();

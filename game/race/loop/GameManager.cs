@@ -8,9 +8,7 @@ public static partial class GameManager
 
     public static Stage? currentStage;
 
-    /// <summary>
-    /// True until the first stage, wave or boss is put on the road. It becomes true again when the save is reloaded or the language is changed.
-    /// </summary>
+    /// <summary>If this is true, the next stage starts without its first <see cref="opponentsInLastSession"/> opponents.</summary>
     public static bool firstStageInSession = true;
 
     /// <summary>How many opponents of the current stage were overtaken before the race was loaded.</summary>

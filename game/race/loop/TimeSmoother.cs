@@ -24,10 +24,7 @@ public sealed class TimeSmoother : Component
 
     public bool Stop => stop;
 
-    /// <summary>
-    /// Set by <see cref="GameController"/> while the race has to wait, for example until a window is closed. It is separate from
-    /// <see cref="ForceStop"/>, so that the end of a lesson, for example, doesn't end this wait, too.
-    /// </summary>
+    /// <summary>Set by <see cref="GameController"/> while the race has to wait. <see cref="ForceStart"/> doesn't end this wait.</summary>
     public bool Waits { get; set; }
 
     public float SmoothDeltaTime() => smoothDeltaTime;

@@ -16,10 +16,7 @@ public abstract class CarController : MoveObjectController
     /// <summary>How much the car turns over the course of a lane change: nothing at both ends.</summary>
     public Curve rotationCurve = Curve.Linear(0f, 0f);
 
-    /// <summary>
-    /// Where the car is between its old lane (0) and its new one (1). It is read with a time that runs down to 0. The time begins at 1, or
-    /// above 1 for slow opponents.
-    /// </summary>
+    /// <summary>Where the car is between its old lane (0) and its new one (1). The curve's time runs backwards and ends at 0.</summary>
     public Curve moveCurve = Curve.Linear(0f, 0f);
 
     public float rotationPower = 10f;
@@ -42,8 +39,8 @@ public abstract class CarController : MoveObjectController
     public Vector3 desiredPosition;
 
     /// <summary>
-    /// The lane change. X is the position across the road where it starts. Y is where it ends, only for opponents. Z is only for the player's
-    /// way to an opponent: the distance to that opponent at the start, or 0 if the lane change depends only on time.
+    /// X: the sideways position where the lane change starts. Y: where an opponent's lane change ends. Z: the player's distance to the opponent
+    /// at the start, or 0 if only time counts.
     /// </summary>
     public Vector3 turnValues;
 

@@ -8,10 +8,7 @@ public sealed class EdgeLight : Graphic
 {
     private const int Sides = 48;
 
-    /// <summary>
-    /// Rings of colour, by their share of the way from the middle to a corner. Each ring is drawn as a polygon, which is a little smaller
-    /// than the circle around it. The last one therefore goes beyond the corner, so that the corner is covered, too.
-    /// </summary>
+    /// <summary>Rings of colour: 0 is the middle, 1 a corner. The last ring is a polygon, so it needs more than 1 to cover the corners.</summary>
     private static readonly (float Share, Color Color)[] rings =
     [
         (0.5f, Palette.Coral.Fade(0f)),

@@ -12,9 +12,7 @@ public sealed partial class NitroPanel
     public AudioFade nitroSound = null!;
     public SoundSource gearSound = null!;
 
-    /// <summary>
-    /// Set while a window or the open menu covers the race. The gauge then has no flames and doesn't jolt, and the screen's edges stop glowing.
-    /// </summary>
+    /// <summary>True while a window or the menu covers the race. Flames, jolts and glowing edges are then off.</summary>
     public bool animationBlock;
 
     private bool soundActive;

@@ -2,10 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>
-/// The nitro gauge turns taps into speed. Taps raise it from gear to gear, and between taps it falls. A critical tap fills it and adds
-/// critical nitro. The gauge stays full until the critical nitro is used up.
-/// </summary>
+/// <summary>The nitro gauge rises with taps and falls between them. After a critical tap, the gauge stays full while critical nitro lasts.</summary>
 public sealed partial class NitroPanel : Component, IGuiControl
 {
     private const float Full = 100f;
@@ -174,7 +171,7 @@ public sealed partial class NitroPanel : Component, IGuiControl
             if (counter >= 1f)
             {
                 DailyChallengeController.AddProgress(ChallengeType.critical_duration, 1);
-                // Added about once a second, not in each frame: after some days of nitro, the time of one frame is too small to change the sum.
+                // Don't add single frames: after some days of nitro, the time of one frame is too small to change the sum.
                 PlayerDataController.NitroTimeCount += counter;
                 counter = 0f;
             }

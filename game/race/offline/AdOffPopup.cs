@@ -22,7 +22,7 @@ public sealed partial class AdOffPopup : AdPopup
 
     private BigNumber Offer => rewardCash * subscriptionMultiplier;
 
-    /// <summary>If the popup is still open when the player comes back from another absence, it then pays for both absences.</summary>
+    /// <summary>Adds another absence to those that the open popup pays for.</summary>
     /// <returns>False if the popup is closed or has already paid.</returns>
     public bool AddAbsence()
     {

@@ -6,32 +6,23 @@ public static class AddSoftFromOff
     /// <summary>After this many seconds away, the player is welcomed back with a window.</summary>
     public const double timeSinceQuit = 600.0;
 
-    /// <summary>
-    /// The seconds away that haven't been paid yet, even if the pay was already offered. Every new <see cref="AwayRecord"/> is dated back by
-    /// them. So they are still owed after a restart, but the time that was played meanwhile isn't paid.
-    /// </summary>
+    /// <summary>The unpaid seconds away. Every new <see cref="AwayRecord"/> is dated back by them, so that a restart doesn't lose them.</summary>
     private static double owedSeconds;
 
-    /// <summary>
-    /// Whether the player has gone away while the game runs on. Until they are back, the record of that moment isn't overwritten. So it is
-    /// right even if the game is killed.
-    /// </summary>
+    /// <summary>Whether the player is away while the game runs on. Until they are back, their <see cref="AwayRecord"/> isn't overwritten.</summary>
     private static bool hasLeft;
 
     /// <summary>Whether there is unpaid cash for a time away.</summary>
     public static bool IsOwed => owedSeconds > 0.0 && GetOfflineSoft() > 0;
 
-    /// <summary>When the player last played on this device: before the absence that hasn't been paid yet, or now if there is none.</summary>
+    /// <summary>When the player last played on this device: before the unpaid absence, or now if there is none.</summary>
     public static DateTime LastPlayed => ServerClock.Now.AddSeconds(-owedSeconds);
 
     /// <summary>The player's subscription multiplies the pay by this number.</summary>
     public static float SubscriptionMultiplier => SubscriptionContainer.GetActiveSubscription().doubleOfflineCash ? 2f : 1f;
 
-    /// <summary>
-    /// If the player was away for long enough, offers them what was earned. A shorter time is paid without a window, but only if the record says
-    /// that the player left.
-    /// </summary>
-    /// <param name="canShowWelcomePack">Whether the shop's offer at the start may be shown if no pay is offered now.</param>
+    /// <summary>Pays for an absence: for a short one at once, for a long one through a window.</summary>
+    /// <param name="canShowWelcomePack">Whether the shop's offer may be shown if that window isn't shown.</param>
     public static void AddOfflineSoft(bool canShowWelcomePack)
     {
         if (AscendManager.ascendFlag)
@@ -50,14 +41,12 @@ public static class AddSoftFromOff
             else if (canShowWelcomePack)
                 PremiumShopController.ShowWelcomePackPopOnGameStart();
         }
-        // Save a new record. Otherwise, if the game is killed, the time that is played from now on would be paid as an absence.
+        // Without a new record, the time that is played from now on could be paid as an absence.
         hasLeft = false;
         SaveOpponentInfo();
     }
 
-    /// <summary>
-    /// Offers the pay that had to wait for the lessons. The time since the player came back doesn't count, because the race has paid for it.
-    /// </summary>
+    /// <summary>Offers the pay that had to wait for the lessons. The time that was played since then doesn't count.</summary>
     public static void OfferOwed()
     {
         if (!IsOwed)
@@ -90,10 +79,7 @@ public static class AddSoftFromOff
         SaveOpponentInfo();
     }
 
-    /// <summary>
-    /// Saves the time and the opponent in front. If there is none, or the last absence hasn't been paid yet, the opponent in the old record
-    /// is kept.
-    /// </summary>
+    /// <summary>Saves a new <see cref="AwayRecord"/>. While an absence is unpaid, the opponent of the old record is kept.</summary>
     /// <param name="isLeaving">Whether the player goes away now.</param>
     public static void SaveOpponentInfo(bool isLeaving = false)
     {
@@ -154,7 +140,7 @@ public static class AddSoftFromOff
         ? (CashTruck.WithoutLoad(opponent, opponent.rewardSoft) * Beaten((float)secounds, GetTimeToBeat(opponent.gearScore))).GetAmount()
         : new BigNumber(0).GetAmount();
 
-    /// <summary>The opponent that the pay for an absence is based on: the one in front, or, if that is a boss, the one beaten last.</summary>
+    /// <summary>The opponent on which the pay for an absence is based. It is never a boss.</summary>
     private static Opponent? Measure()
     {
         if (OpponentsController.Instance.opponents is not [{ opponent: { } first }, ..])

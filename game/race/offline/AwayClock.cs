@@ -2,10 +2,7 @@ using Engine;
 using Quorvi;
 using Quorvi.Sponsors;
 
-/// <summary>
-/// Saves a new <see cref="AwayRecord"/> once a minute while the player is there. So if the game is killed, the time that was played isn't paid
-/// as an absence. While a lesson or a question stops the race, the player only counts as there if they do something.
-/// </summary>
+/// <summary>Saves a new <see cref="AwayRecord"/> every minute while the player is there, so that played time isn't paid as an absence.</summary>
 public sealed class AwayClock : Component
 {
     private const float Seconds = 60f;

@@ -2,20 +2,10 @@ using System;
 using System.Globalization;
 using Engine;
 
-/// <summary>
-/// The time and the opponent in front, from which the pay for an absence is computed. The game saves this record when the player leaves, and
-/// also regularly while they play.
-/// </summary>
-/// <param name="Ahead">
-/// Seconds by which the clock was set back. If more time than that has passed since the record, the clock was probably put right again.
-/// Then these seconds are subtracted, so that no hour is paid twice.
-/// </param>
-/// <param name="HasLeft">
-/// Whether the player went away at this moment. If not, the game was still running, and it isn't known how long it went on.
-/// </param>
-/// <remarks>
-/// It is only valid on this device. So it is kept in <see cref="Settings"/> and doesn't travel with the account's save.
-/// </remarks>
+/// <summary>The time and the opponent from which the pay for an absence is computed. Also saved regularly while the player is there.</summary>
+/// <param name="Ahead">Seconds by which the clock was set back. They aren't paid again when the clock is put right.</param>
+/// <param name="HasLeft">Whether the player went away at this moment. If not, the game ran on for an unknown time.</param>
+/// <remarks>Kept in <see cref="Settings"/>, because this record is only valid on this device.</remarks>
 public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Reward, double Ahead = 0.0, bool HasLeft = false)
 {
     private const string PrefsKey = "ApplicationOffData";

@@ -4,10 +4,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.ProjectPluginParameters;
 
-/// <summary>
-/// For the developers' time test: compares the server's clock with that of a web address. It can also tell how long ago the game last ran, but
-/// nothing in the game saves that time yet.
-/// </summary>
+/// <summary>For developers: compares the server's clock with a clock on the web. Nothing saves the time of the last run yet.</summary>
 public sealed class GameTimeController : Component
 {
     private const string LocalKey = "LastRunDateTimeFromLocal";

@@ -1,10 +1,7 @@
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>
-/// The cars of the bosses: the table gives model and colour. Each is built shortly before its stage, as building all of them would make the
-/// start too long.
-/// </summary>
+/// <summary>Builds the car of each boss shortly before its stage. Building all of them at the start would take too long.</summary>
 public static class BossLooks
 {
     /// <summary>Starts to build the car of a stage's boss on another thread, before it is needed.</summary>

@@ -13,7 +13,7 @@ public sealed partial class OpponentController
     /// <summary>At this speed a lane change takes one second.</summary>
     private const float FullSpeed = 40f;
 
-    /// <summary>The longest time that a lane change may take if it makes room for the trophy, as a share of the usual time.</summary>
+    /// <summary>A lane change that makes room for the trophy takes at most this share of the usual time.</summary>
     private const float RestrictedTurn = 0.8f;
 
     /// <summary>Metres from middle to middle between two cars that touch.</summary>
@@ -50,10 +50,7 @@ public sealed partial class OpponentController
         overtakeSystem.OnPosChanged(roadOffset);
     }
 
-    /// <summary>
-    /// Makes room for the trophy at once. A car that isn't in the trophy's way keeps its lane. A car that never meets the trophy only makes room
-    /// for the player.
-    /// </summary>
+    /// <summary>Makes room for the trophy at once. A car that never meets the trophy only makes room for the player.</summary>
     public void RestrictTrophyArea()
     {
         untilTurn = -1f;
@@ -80,7 +77,7 @@ public sealed partial class OpponentController
         CalculateRotation(1f);
     }
 
-    /// <summary>The point at which the player should pass. Null if the player's lane is already free and there is little time left.</summary>
+    /// <summary>The point at which the player should pass; null if the player should stay in their lane.</summary>
     public Transform? GetTargetPosition(float timeToDefeat, float playerPosX) => overtakeSystem.RandomTarget(timeToDefeat, playerPosX);
 
     public void ModifyOvertakeOffset(float amount) => overtakeSystem.ModifyOvertakeOffset(amount);
@@ -99,10 +96,7 @@ public sealed partial class OpponentController
         return new Vector2(MathF.Min(zone.X, middle - 2.4f - extra), MathF.Max(zone.Y, middle + 2.4f + extra));
     }
 
-    /// <summary>
-    /// Whether this car is behind the trophy and not faster, so that the two never meet. That happens in a fast race. A car that has no speed
-    /// yet doesn't count.
-    /// </summary>
+    /// <summary>Whether this car stays behind the trophy and never meets it. A car that has no speed yet doesn't count.</summary>
     private bool IsLeftBehind() =>
         speed > 0f && Trophy.instance is { } trophy && PlayerCarController.instance.speed - speed >= trophy.slower
         && trophy.GetDistanceFromStart(tr.Position) > 0f;
@@ -147,7 +141,7 @@ public sealed partial class OpponentController
         rotPower = (to - from) / turnTimer;
     }
 
-    /// <summary>Seconds until the player has caught up, but at least the time that a car needs to get out of the way.</summary>
+    /// <summary>Seconds until the player has caught up, but at least <see cref="QuickestTurn"/>.</summary>
     private float SecondsToPlayer()
     {
         PlayerCarController player = PlayerCarController.instance;

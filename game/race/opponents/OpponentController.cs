@@ -78,10 +78,7 @@ public sealed partial class OpponentController : CarController
 
     public void SetPositionIcon() => gearscoreText?.SetIcon();
 
-    /// <summary>
-    /// Moves the label's object on the car. Its place depends on whether the menu is open. The text on the screen doesn't follow this object:
-    /// <see cref="RoadLabel"/> places the text.
-    /// </summary>
+    /// <summary>Only moves the label's object on the car. <see cref="RoadLabel"/> places the text on the screen.</summary>
     public void RefreshGearscorePosition()
     {
         if (gearscoreText == null)

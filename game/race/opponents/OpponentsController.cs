@@ -63,7 +63,7 @@ public sealed class OpponentsController : Component
         return car;
     }
 
-    /// <summary>Removes the cars of the queue from the road. If the first one is a boss, the strength that it has left is saved.</summary>
+    /// <summary>Removes the cars of the queue from the road. Saves how much strength a boss in front has left.</summary>
     public void ClearOpponents()
     {
         if (opponents.Count > 0)
@@ -87,9 +87,7 @@ public sealed class OpponentsController : Component
         return car;
     }
 
-    /// <summary>
-    /// The reward of the opponent in front. If that is a boss, the reward of the last other opponent that was put on the road.
-    /// </summary>
+    /// <summary>The reward of the opponent in front. If that is a boss, the reward of the last opponent before the boss.</summary>
     public BigNumber GetOpponentrewardForPerk() =>
         opponents[0].opponent.IsBoss ? rewardBeforeBoss : opponents[0].opponent.rewardSoft;
 }

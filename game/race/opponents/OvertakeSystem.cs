@@ -40,7 +40,7 @@ public sealed class OvertakeSystem : Component
         leftPos.ready = minimalEmptySpace < max + xPos - overtakeSpace;
     }
 
-    /// <summary>The point at which the player should pass. Null if the player's lane is already free and there is little time left.</summary>
+    /// <summary>The point at which the player should pass; null if the player should stay in their lane.</summary>
     public Transform? RandomTarget(float timeToDefeat, float playerPosX)
     {
         bool hurry = !(timeToDefeat > EnoughTime);

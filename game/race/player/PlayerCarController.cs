@@ -16,10 +16,7 @@ public sealed partial class PlayerCarController : CarController
     public Car car = null!;
     public CarSkinSetter? carSkinSetter;
 
-    /// <summary>
-    /// The most seconds that the car takes to reach the lane beside its opponent, even if beating the opponent takes longer. So both cars
-    /// stay in the picture.
-    /// </summary>
+    /// <summary>The most seconds that the car takes to reach the lane beside its opponent. So both cars stay in the picture.</summary>
     private const float LongestApproach = 5f;
     private const float QuickApproach = 2.5f;
 
@@ -225,10 +222,7 @@ public sealed partial class PlayerCarController : CarController
             DrawUpTo(first);
     }
 
-    /// <summary>
-    /// Moves the car to the nearer side of a boss that is already close. Otherwise, when the car comes back from a trophy, the boss would be
-    /// half out of the picture.
-    /// </summary>
+    /// <summary>Moves the car to the nearer side of a boss that is already close, so that the whole boss is in the picture.</summary>
     private void DrawUpTo(OpponentController boss)
     {
         float from = carBodyX;

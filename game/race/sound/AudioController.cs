@@ -57,10 +57,7 @@ public sealed class AudioController
         Apply(SoundVolumeKey, SoundVolume);
     }
 
-    /// <summary>
-    /// Sets one of the mixer's levels. The square root makes the lower half of a slider louder: without it, hardly anything could be heard
-    /// there.
-    /// </summary>
+    /// <summary>Sets one of the mixer's levels. Without the square root, the lower half of a slider would be almost silent.</summary>
     private void Apply(string level, float volume)
     {
         masterMixer?.SetLevel(level, float.Lerp(minVolumeValue, maxVolumeValue, Math.Clamp(MathF.Sqrt(volume), 0f, 1f)));

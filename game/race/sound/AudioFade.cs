@@ -1,10 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>
-/// A sound in three pieces. The start fades over into the loop, which plays for as long as it is needed. When the loop has stopped, the end
-/// fades in.
-/// </summary>
+/// <summary>A sound in three parts: a start, a loop that plays for as long as needed, and an end.</summary>
 public sealed class AudioFade : Component
 {
     public SoundSource firstSource = null!;

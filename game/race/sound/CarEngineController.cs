@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The engine of the player's car: it hums up and down by itself, rises with the nitro gauge and answers every tap.</summary>
+/// <summary>The engine sound of the player's car. The nitro gauge and taps raise the revolutions.</summary>
 public sealed class CarEngineController : Component
 {
     /// <summary>Revolutions for each percent of the nitro gauge.</summary>

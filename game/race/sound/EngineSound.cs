@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>A kind of engine. It has two recordings, at low and at high revolutions, which are mixed for all revolutions between them.</summary>
+/// <summary>A kind of engine, recorded at low and at high revolutions. <see cref="EngineSoundPlayer"/> mixes the two recordings.</summary>
 public sealed record EngineSound(string Name, float LowRevolutions, float HighRevolutions)
 {
     private static readonly EngineSound[] all =

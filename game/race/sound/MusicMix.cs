@@ -1,10 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>
-/// Fades from one piece of the race's music to another. All of them start in the same frame and fit together bar by bar, so only their
-/// volumes have to change. A window that covers the race has priority over a boss, and a boss over the time of day.
-/// </summary>
+/// <summary>Fades between the four loops of the race's music. All four play at the same time, and a fade only changes their volumes.</summary>
 public sealed class MusicMix : Component
 {
     private const double NightSeconds = 9.0;
@@ -97,10 +94,7 @@ public sealed class MusicMix : Component
         return source;
     }
 
-    /// <summary>
-    /// Makes the music quieter during the sound of a special moment. That sound also stops the previous one, unless both are meant to play
-    /// together.
-    /// </summary>
+    /// <summary>Makes the music quieter during the sound of a special moment.</summary>
     private void Listen(SoundSource source, SoundClip clip)
     {
         if (!Sounds.IsFeast(clip))

@@ -1,9 +1,9 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Chooses another piece for each round of a loop: never the same twice in a row, and always one that wasn't heard for some time.</summary>
-/// <param name="source">The source that plays the loop. It begins with the first of the pieces.</param>
-/// <param name="pieces">The names of their files. Any piece can follow any other without a gap: see tools/sounds/music/Turn.cs.</param>
+/// <summary>For each round of a loop, chooses a piece that wasn't heard for some time.</summary>
+/// <param name="source">The source that plays the loop, beginning with the first piece.</param>
+/// <param name="pieces">File names of pieces that can follow each other without a gap: see tools/sounds/music/Turn.cs.</param>
 internal sealed class Playlist(SoundSource source, params string[] pieces)
 {
     private readonly List<string> waiting = [.. pieces[1..]];

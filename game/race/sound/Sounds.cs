@@ -18,9 +18,9 @@ public static class Sounds
     /// <summary>Loads a sound of assets/sounds by its file name. The README there lists when each one is played.</summary>
     public static SoundClip Clip(string name) => SoundClip.Load(PathOf(name));
 
-    /// <summary>Plays a sound of the interface once. The returned source can be used to stop it.</summary>
+    /// <summary>Plays a sound of the interface once. The returned source can stop the sound.</summary>
     /// <param name="name">As in <see cref="Clip"/>.</param>
-    /// <param name="pitch">2 is an octave higher. The README lists the sounds that are played higher from step to step.</param>
+    /// <param name="pitch">2 is an octave higher.</param>
     public static SoundSource Play(string name, float pitch = 1f) => SoundBoard.Instance.Play(Clip(name), pitch);
 
     public static bool IsFeast(SoundClip clip) => feasts.Contains(clip.Name);

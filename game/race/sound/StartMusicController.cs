@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Plays the music of the start screen once, to its end, even if the race begins meanwhile. Then this object destroys itself.</summary>
+/// <summary>Plays the music of the start screen to its end, even if the race begins meanwhile.</summary>
 public sealed class StartMusicController : Component
 {
     public SoundSource music = null!;

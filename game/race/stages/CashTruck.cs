@@ -17,12 +17,10 @@ public static class CashTruck
         opponent.rewardSoft *= Load;
     }
 
-    /// <summary>The reward that the opponent would pay as an ordinary car. Prizes and the pay for an absence are based on it.</summary>
+    /// <summary>The reward that the opponent would pay as an ordinary car.</summary>
     public static BigNumber WithoutLoad(Opponent opponent, BigNumber reward) => opponent.bonusOpponent ? reward / (double)Load : reward;
 
-    /// <summary>
-    /// Makes a truck an ordinary opponent again. A warm-up wave begins with seven copies of one opponent, and must not begin with seven trucks.
-    /// </summary>
+    /// <summary>Makes a truck an ordinary opponent again, so that a warm-up wave doesn't begin with seven trucks.</summary>
     public static void Unload(Opponent opponent)
     {
         opponent.rewardSoft = WithoutLoad(opponent, opponent.rewardSoft);

@@ -84,10 +84,7 @@ public class StagesDataController : BaseSOContainer
         return stage;
     }
 
-    /// <summary>
-    /// The opponent with this id, including the crew's bonuses on time and reward. Sometimes it is turned into a cash truck, at random. Stage 1
-    /// has the ids 1 to 20, stage 2 has 21 to 40, and so on.
-    /// </summary>
+    /// <summary>The opponent with this id, including the crew's bonuses. Some calls return the opponent as a cash truck.</summary>
     public static Opponent LoadOpponent(int opponentID)
     {
         int id = Math.Clamp(opponentID, 1, GetOpponentsCount());

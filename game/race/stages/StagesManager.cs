@@ -52,7 +52,7 @@ public sealed class StagesManager : StagesDataController
         SaveCurrentStageNumber(stageNumber);
         SaveCurrentOpponentNumber(opponentNumber);
         SaveCurrentOpponentID(opponentNumber + (stageNumber * Stage.Size) - Stage.Size);
-        // Otherwise the number of opponents beaten in the old stage would stay, and the race would skip as many here without paying for them.
+        // Without this, the race would skip as many opponents here as were beaten in the old stage.
         GameManager.SaveOpponentsInLastSession(opponentNumber - 1);
         Opponent current = LoadCurrentOpponent();
         DeleteOpponentProgress(current);

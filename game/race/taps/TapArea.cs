@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The whole screen behind the buttons: every press on it is a tap on the race, and can become a swipe to the trophy.</summary>
+/// <summary>Fills the screen behind the buttons, and takes taps on the race and swipes to the trophy.</summary>
 public sealed class TapArea : Graphic, IPointerDown, IPointerUp
 {
     public static TapArea Build(Transform parent) => SceneObject.Ui(nameof(TapArea), parent).Add<TapArea>().Filling();

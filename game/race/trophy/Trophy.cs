@@ -4,10 +4,7 @@ using System.Numerics;
 using Engine;
 using Quorvi;
 
-/// <summary>
-/// The trophy: a vehicle that carries a cup. It drives in the lane beside the player, but a little slower. The player can catch the cup with
-/// a swipe before the trophy falls behind.
-/// </summary>
+/// <summary>The trophy: a vehicle that carries a cup. The player can catch the cup until the trophy falls behind.</summary>
 public sealed class Trophy : MoveObjectController
 {
     /// <summary>Between two appearances, it is moved this far back.</summary>

@@ -13,7 +13,7 @@ public sealed class TrophyAnims : Component
     private const float JumpSeconds = 0.45f;
     private const float JumpHeight = 2.6f;
 
-    /// <summary>The size of the cup on the car's roof, as a share of its full size, which is too large for a car.</summary>
+    /// <summary>The size of the cup on the car's roof, as a share of the cup's full size.</summary>
     private const float CarriedSize = 0.42f;
     private const float TurnsASecond = 0.4f;
 
@@ -26,7 +26,7 @@ public sealed class TrophyAnims : Component
     public MeshRenderer[] fxElements = [];
     public Particles[] trophyParticles = [];
 
-    /// <summary>The confetti of the burst. It is an object of its own, because it still flies when the trophy is put away.</summary>
+    /// <summary>The confetti of the burst. It isn't a child of the trophy, because the trophy disappears earlier.</summary>
     public Particles particleBoom = null!;
 
     public SoundSource sound = null!;

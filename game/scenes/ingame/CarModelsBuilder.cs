@@ -18,9 +18,9 @@ internal static class CarModelsBuilder
         CarShape truck = CarShapes.Of("truck")[0];
         if (Renderer.IsDrawing)
         {
-            // Build the models of the traffic and of the cash truck at the same time, on other threads. The game goes on drawing meanwhile.
+            // Build the models on other threads, so that the game can go on drawing.
             Task[] builds = [.. traffic.Append(truck).Select(static shape => CarModels.Prepare(shape.Name, CarModels.Tinted))];
-            // While time is stepped by hand, the scene is built in one go: this loop would never pause, and would slow the other threads.
+            // With a stepped clock, this loop would run without a pause and slow the other threads.
             while (!Clock.IsByHand && !System.Array.TrueForAll(builds, static b => b.IsCompleted))
                 yield return null;
         }

@@ -3,7 +3,7 @@ using Engine;
 /// <summary>Builds what the player's car and the others have in common.</summary>
 internal static class CarParts
 {
-    /// <summary>Gives a car the object that moves across the road, the markers at its left and right, and the curves of its lane changes.</summary>
+    /// <summary>Gives a car the objects and curves for changing lanes and overtaking.</summary>
     public static void Add(CarController car)
     {
         car.tr = car.Transform;
@@ -12,7 +12,7 @@ internal static class CarParts
         car.overtakeSystem.SetPoints(
             new SceneObject("LeftPoint", car.carParent).Transform,
             new SceneObject("RightPoint", car.carParent).Transform);
-        // This curve is read with a time that runs from 1 down to 0. So it must fall, or cars would jump sideways.
+        // This curve must fall, because its time runs from 1 down to 0.
         car.moveCurve = Curve.EaseInOut(1f, 0f);
         car.rotationCurve = new Curve(0f, 0f, 0.5f, 1f, 1f, 0f);
         // The quickest lane change turns a car by 15 degrees. With much more, cars would seem to drift.

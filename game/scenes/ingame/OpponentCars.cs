@@ -6,7 +6,7 @@ using Engine;
 /// <summary>Builds the pools from which opponents and cash trucks come.</summary>
 internal static class OpponentCars
 {
-    /// <summary>The usual size of a car in metres. Wider cars need more room when the player passes, and longer ones must fall back faster.</summary>
+    /// <summary>The usual size of a car in metres. Wider cars need more room, and longer cars must fall back faster.</summary>
     private const float UsualWidth = 1.9f;
     private const float UsualLength = 5f;
 

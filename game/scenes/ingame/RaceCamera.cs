@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Quorvi;
 
-/// <summary>Builds the camera that follows the race: a mount that is moved and turned, and a lens inside it that may shake.</summary>
+/// <summary>Builds the camera of the race: a mount that moves and turns, and inside the mount a lens that can shake.</summary>
 internal static class RaceCamera
 {
     /// <summary>The camera goes along with most of a lane change, not all of it: the car moves on the screen, too.</summary>
@@ -15,7 +15,7 @@ internal static class RaceCamera
         SceneObject lens = new("Lens", mount.Transform);
         Camera camera = lens.Add<Camera>();
         lens.Add<CriticalShake>();
-        // The renderer takes the bend of the world into account when it leaves out what can't be seen, so the view needs no margin.
+        // The view for culling needs no margin, because the renderer already considers the bend of the world.
         CullingFovExpander margin = lens.Add<CullingFovExpander>();
         margin.settings = [new FovSettings(Quality.High, 0f, 0f, 0f)];
         margin.worldController = World.One<CurvedWorld>();

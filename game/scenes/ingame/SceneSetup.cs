@@ -8,7 +8,7 @@ internal static class SceneSetup
     {
         SceneInitializer setup = SceneObject.With<SceneInitializer>();
         setup.worldController = setup.Object.Add<CurvedWorld>();
-        // This controller only notes whether the window has the shape of a tall phone. A window has no notch to keep free.
+        // This controller only notes whether the window has the shape of a tall phone.
         SceneObject.With<IPhoneXController>();
         yield break;
     }

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 
-/// <summary>Builds the small scene that the windows about ascends show as a picture. It has its own layer, and lies far below the road.</summary>
+/// <summary>Builds the small scene that the windows about ascends show as a picture.</summary>
 internal static class Showcases
 {
     private const int AscendLayer = 12;

@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine;
 
-/// <summary>The world of the race: road, sun, lights and sky. The road then loads the scene with the cars and the interface.</summary>
+/// <summary>The world of the race: road, sun, lights and sky. The road then loads the <see cref="IngameScene"/>.</summary>
 internal static class TrackScene
 {
     public static IEnumerator Build(Scene scene) => SceneFeatures.Build(new TrackParts(), Entrance, Road.Build, Sky.Build);

@@ -5,7 +5,7 @@ using Engine;
 /// <summary>Merges meshes that share a material, so that one call draws all of them. Only for objects that never move.</summary>
 public static class StaticBatching
 {
-    /// <summary>Merges the meshes of some objects, and puts the result below a root. The objects stay, but no longer draw their own meshes.</summary>
+    /// <summary>Merges meshes into new objects below the root. The old objects stay, but their own meshes are hidden.</summary>
     public static void Combine(IEnumerable<SceneObject> objects, SceneObject root)
     {
         if (!Matrix4x4.Invert(root.Transform.WorldMatrix, out Matrix4x4 toRoot))

@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>A place for one chest, which the player gets for a won duel. A chest takes some time to open, and each further win shortens it.</summary>
+/// <summary>A place for one chest. A chest takes some time to open, and won duels shorten that time.</summary>
 public sealed class ChestController(int number)
 {
     public const int OpeningSeconds = 21;

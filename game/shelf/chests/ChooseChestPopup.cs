@@ -4,7 +4,7 @@ using System.Linq;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Three covered prizes: the player uncovers one, and sees then what lay under the others. The game doesn't pay the prize yet.</summary>
+/// <summary>Three covered prizes, from which the player chooses one. The game doesn't pay the prize yet.</summary>
 public sealed class ChooseChestPopup : Component
 {
     private const float StaySeconds = 1f;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Shows a wheel of cards, of which the player sees the backs. It spins for some seconds, and stays until the player taps.</summary>
+/// <summary>Spins a wheel that shows the backs of cards. The wheel stays until the player taps.</summary>
 public sealed class HireTheCrewCardsScriptBackUp : Component
 {
     private const int Cards = 21;

@@ -1,10 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>
-/// Provides routines that fade an object's colour to another one and back. Other components must run them, because this one destroys itself
-/// and its box at the start.
-/// </summary>
+/// <summary>Routines that fade an object's colour. Run them from another component, because this component destroys itself at the start.</summary>
 public sealed class OnTriggerColorChange : Component
 {
     public MeshRenderer rend = null!;

@@ -2,9 +2,7 @@ using Engine;
 
 namespace Quorvi;
 
-/// <summary>
-/// Holds the level of detail with which a scene was laid out. Its objects are in place when the game runs, so the methods do nothing.
-/// </summary>
+/// <summary>Holds the level of detail with which a scene was laid out. The methods do nothing.</summary>
 public sealed class LODChanger : Component
 {
     public string path = "Assets/Prefabs/";

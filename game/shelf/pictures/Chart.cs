@@ -24,9 +24,9 @@ public sealed class Chart : Graphic
     /// <param name="chartName">Its name, for <see cref="AddPoint"/>.</param>
     /// <param name="color">The colour of its line.</param>
     /// <param name="limit">How many points are kept at most.</param>
-    /// <param name="yScale">Its own scale: the height of a value of 1, as a share of half the chart's height.</param>
+    /// <param name="yScale">The height of a value of 1, as a share of half the chart's height.</param>
     /// <param name="changeScale">Whether the shared scale follows the highest point of this series.</param>
-    /// <param name="privateScale">Whether it is drawn with its own scale.</param>
+    /// <param name="privateScale">Whether <paramref name="yScale"/> replaces the shared scale.</param>
     public void AddChart(string chartName, Color color, int limit, float yScale, bool changeScale, bool privateScale) =>
         charts[chartName] = new ChartData(color, limit, yScale, changeScale, privateScale);
 

@@ -29,7 +29,7 @@ public sealed class GeometryImage : Image
     /// <summary>Steps round the rim of a whole circle.</summary>
     public int sideVertexCount { get; set; } = 32;
 
-    /// <summary>The mesh for CustomMesh. Its x and z are shares of the size, from 0 at the lower left corner to -1 at the upper right.</summary>
+    /// <summary>The mesh for CustomMesh. Its x and z run from 0 at the lower left corner to -1 at the upper right.</summary>
     public Mesh? mesh { get; set; }
 
     protected override bool BuildMesh(UiMesh target) => Shape(target);
@@ -110,9 +110,7 @@ public sealed class GeometryImage : Image
         return (Fitted().Size * 0.5f, whole ? sideVertexCount : (int)MathF.Ceiling(FillAmount * sideVertexCount), whole);
     }
 
-    /// <summary>
-    /// The angle of a step on the rim; 0 is straight up. If the circle is only partly filled, the last step is exactly where the filled part ends.
-    /// </summary>
+    /// <summary>The angle of a step on the rim; 0 is straight up. No step lies beyond the filled part.</summary>
     private float Angle(int step)
     {
         float angle = MathF.Min(step * MathF.Tau / sideVertexCount, FillAmount * MathF.Tau);

@@ -41,7 +41,7 @@ public sealed class ImageDownloader : Component
         }
     }
 
-    /// <summary>The path for a file name; null if the name isn't plain. Names come from the web and must not lead to another folder.</summary>
+    /// <summary>The path for a file name; null if the name could lead to another folder. Names come from the web.</summary>
     private static string? PathOf(string filename)
     {
         bool isPlain = filename.Length is > 0 and <= 100 && filename[0] != '.' && Path.GetFileName(filename) == filename && filename.IndexOfAny(Path.GetInvalidFileNameChars()) < 0;

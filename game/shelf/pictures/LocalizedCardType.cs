@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The rarity on a card. In English it is a picture, if there is one for this rarity; otherwise it is a text.</summary>
+/// <summary>The rarity on a card: in English a picture if there is one, otherwise a text.</summary>
 public sealed class LocalizedCardType : LocalizedSprite
 {
     public Image? newTextIcon;

@@ -1,10 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>
-/// The player's guild in three views, for a place as wide as the screen. The list of members doesn't update by itself when the leader accepts
-/// or removes someone.
-/// </summary>
+/// <summary>The player's guild in three views. The list of members doesn't update when the leader accepts or removes someone.</summary>
 public sealed class GuildPaneController : HideableObject, IClose
 {
     public Segments buttons = null!;
@@ -57,7 +54,7 @@ public sealed class GuildPaneController : HideableObject, IClose
     {
     }
 
-    /// <summary>Does nothing yet. It is for a header in which the leader writes a message; the summary has its own field for that.</summary>
+    /// <summary>Does nothing yet. The leader writes messages in the summary.</summary>
     public void SendMessage()
     {
     }

@@ -43,10 +43,7 @@ public static class IAPDataManager
             ItemsDataManager.GiveItem(reward.item, reward.count);
     }
 
-    /// <summary>
-    /// Reads the products of a table. A product is left out if its kind or one of its items is unknown, or if its id in one of the stores
-    /// doesn't begin as the first line says.
-    /// </summary>
+    /// <summary>Reads the valid products of a table. The first line says how the ids for each store must begin.</summary>
     public static List<IAPProduct> GetIAPProductsListFromTsv(string[] table)
     {
         var found = new List<IAPProduct>();

@@ -51,9 +51,7 @@ public sealed class DoubleStarterPackController : StarterPackWindowController
         },
         "pack_double_title");
 
-    /// <summary>
-    /// Shows one of the two packs. Its place stays empty if the pack is missing, or if its type isn't meant for double packs.
-    /// </summary>
+    /// <summary>Shows one of the two packs. The place of a missing or unsuitable pack stays empty.</summary>
     private void AddHalf(int half, IAPData? pack)
     {
         halves[half] = pack?.iapID ?? "";

@@ -34,7 +34,7 @@ public sealed class StarterPackControler : Component
     }
 
     /// <param name="index">The row of the offer.</param>
-    /// <param name="forceShow">True if the player has asked for the offer. Its window then doesn't wait for other windows or a boss fight.</param>
+    /// <param name="forceShow">True if the player has asked for the offer. The window then opens even during a boss fight.</param>
     public void ShowStarterPack(int index, bool forceShow)
     {
         if (!IsTutorialOver)

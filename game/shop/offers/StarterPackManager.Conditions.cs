@@ -21,10 +21,7 @@ public sealed partial class StarterPackManager
         && MissingCardCondition(offer)
         && BudgetCondition(offer);
 
-    /// <summary>
-    /// Also refuses the offer that appeared last. After an ascend the same offer can still appear again, because
-    /// <see cref="TryShowAscendStarterPack"/> doesn't check this.
-    /// </summary>
+    /// <summary>Also refuses the offer that appeared last.</summary>
     private static bool SessionNumberCondition(StarterPackData offer, int index) =>
         (offer.sessionNumber == 0 || AdRewardController.Instance.GetSessionNumber() >= offer.sessionNumber) && index != lastPack.Value;
 
@@ -61,10 +58,7 @@ public sealed partial class StarterPackManager
         _ => true,
     };
 
-    /// <summary>
-    /// Refuses an offer if the play budget can't pay for it before it ends. For a double pack it is enough if one of its packs can be paid,
-    /// because the player can buy them separately.
-    /// </summary>
+    /// <summary>Whether the play budget can pay before the offer ends. For a double pack, the price of one half is enough.</summary>
     private static bool BudgetCondition(StarterPackData offer)
     {
         if (IAPContainer.Instance.GetIAP(offer.iapID) is not { } pack)

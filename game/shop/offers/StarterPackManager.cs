@@ -92,10 +92,7 @@ public sealed partial class StarterPackManager : Component
         return true;
     }
 
-    /// <summary>
-    /// Called after an ascend: shows an offer whose number of ascends the player has reached, even if they have bought it before. The play
-    /// budget must be able to pay for it. Does nothing if an offer has already appeared in the last 10 hours.
-    /// </summary>
+    /// <summary>Called after an ascend. This can show an offer again, even if the player has bought it.</summary>
     public static void TryShowAscendStarterPack()
     {
         if (instance is not { initialized: true })
@@ -121,9 +118,7 @@ public sealed partial class StarterPackManager : Component
 
     public static void ShowStarterPack() => GUIController.instance.starterPackButton.Init();
 
-    /// <summary>
-    /// Whether there is an offer now that the player hasn't bought. An offer that appeared before the last start of the game doesn't count.
-    /// </summary>
+    /// <summary>Whether an offer that has appeared since the start of the game still runs and isn't bought.</summary>
     public static bool CanColectStarterPack() =>
         !buyed && lastShow > 0 && StarterPackContainer.Instance.GetStarterPack(lastPack.Value) is { } last && timeCount - lastShow < last.activeTime;
 

@@ -62,9 +62,7 @@ public sealed class WelcomePackConditions : ContentContainer
         set => welcomed.Value = value;
     }
 
-    /// <summary>
-    /// The ticks that are left for the current offer. If its time is over, reading this starts the next offer and returns 0.
-    /// </summary>
+    /// <summary>Ticks left for the current offer. Reading this after the offer's end starts the next offer.</summary>
     public static long timeToFinishPack
     {
         get

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Offers diamonds to a player who has too few for something: the smallest pack that holds more than required, and the largest.</summary>
+/// <summary>Offers two packs to a player with too few diamonds: the smallest with more than required, and the largest.</summary>
 public sealed class BuyDiamondsPopup : Popup
 {
     private const float Tile = 178f;

@@ -4,9 +4,7 @@ using Engine;
 /// <summary>A heap of diamonds: the larger the pack, the more of them.</summary>
 public sealed class DiamondHeap : Graphic
 {
-    /// <summary>
-    /// The diamonds of each heap, from the rear to the front: X and Y of the middle, and the side length, as shares of the heap's height.
-    /// </summary>
+    /// <summary>The diamonds of each heap, from rear to front. X, Y and Z (the size) are shares of the heap's height.</summary>
     private static readonly Vector3[][] heaps =
     [
         [new(0f, 0f, 0.86f)],

@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A pack of diamonds on a shelf: the number of diamonds, the name of the pack, and a button with the price.</summary>
+/// <summary>A tile that sells a pack of diamonds.</summary>
 public sealed class IAPItem : Component
 {
     private static readonly Surface small = Surfaces.Row with { Fill = [Color.Hex(0x3A3F8C), Color.Hex(0x2A3570)] };
@@ -62,9 +62,7 @@ public sealed class IAPItem : Component
         InAppStore.Current.Purchase(Catalogue.GetNormalProductID(iapID));
     }
 
-    /// <summary>
-    /// Logs how often the shop was closed before the player wanted to buy diamonds. Logged at most once until the shop is closed again.
-    /// </summary>
+    /// <summary>Logs how often the shop was closed before the player wanted to buy diamonds.</summary>
     public void PremiumEntryAnalytics()
     {
         if (PremiumShopController.instance is not { premiumBuy: false } shop)

@@ -1,10 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>
-/// The badge on the shop's tab. It appears when there is a new boost, a free pack or a new offer, or when the player can double their cash
-/// again.
-/// </summary>
+/// <summary>The badge on the shop's tab. Appears for new boosts, new offers, free packs and doubled cash.</summary>
 public sealed class PerkNotificationController : IngameNotificationController
 {
     private const float CheckSeconds = 1f;

@@ -99,7 +99,7 @@ public sealed class PerkViewController : Component
         RefreshButton();
     }
 
-    /// <summary>The player can get a boost while this row is visible: the offer at the top of the shop may include one.</summary>
+    /// <summary>Boosts from an offer can arrive while this row is visible.</summary>
     protected override void OnEnabled() => PerkManager.Instance.AddPerkAction += RefreshButton;
 
     protected override void OnDisabled() => PerkManager.Instance.AddPerkAction -= RefreshButton;

@@ -2,8 +2,8 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The shop: an offer on top, then shelves with diamonds, packs, doubled cash and boosts, and a view with the subscriptions.</summary>
-/// <remarks>It also exists while it is closed, and its countdowns go on.</remarks>
+/// <summary>The shop: its shelves, and a view with the subscriptions.</summary>
+/// <remarks>The countdowns go on while the shop is closed.</remarks>
 public sealed partial class PremiumShopController : FullScreenMenu
 {
     private const int SubscriptionsView = 1;

@@ -11,7 +11,7 @@ public enum Shelf
     Boosts,
 }
 
-/// <summary>A group of the shop's list. Objects that are put into its transform are placed one below the other, under its title.</summary>
+/// <summary>A group of the shop's list. Objects added to its transform are placed one below the other.</summary>
 public class PremiumShopGroup : Component
 {
     public Shelf Shelf { get; internal set; }

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The top shelf, with the current offer. The offer for new players looks the same, but is an object of its own.</summary>
+/// <summary>The top shelf, with the current offer. The offer for new players has its own object.</summary>
 public sealed class SpecialDealsController : PremiumShopGroup
 {
     public SpecialDealItem welcomeOffer = null!;

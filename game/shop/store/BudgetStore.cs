@@ -3,10 +3,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>
-/// A store in which the player pays with the play budget. Its receipts are a part of the player's save, so they are written to the disk
-/// together with the goods.
-/// </summary>
+/// <summary>A store that takes play money. Its receipts are saved together with the goods.</summary>
 public sealed class BudgetStore : IStore
 {
     private static readonly Saved<string> undelivered = new("StoreReceipts", "");
@@ -70,10 +67,7 @@ public sealed class BudgetStore : IStore
 
     public bool HasFreeTrial(string productId) => subscription.HasFreeTrial(productId);
 
-    /// <summary>
-    /// Takes the money and adds a receipt, and the game delivers the goods. All of that is written to the disk together. Returns false if the
-    /// budget is too small.
-    /// </summary>
+    /// <summary>Takes the money, and lets the game deliver the goods. Returns false if the budget is too small.</summary>
     internal bool Pay(StoreProduct product)
     {
         bool isFree = HasFreeTrial(product.Id);

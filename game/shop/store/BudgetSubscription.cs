@@ -1,20 +1,14 @@
 using System;
 using System.Globalization;
 
-/// <summary>
-/// The running subscription of the <see cref="BudgetStore"/>. The play budget pays for each renewal, until the player cancels or the budget is
-/// too small.
-/// </summary>
+/// <summary>The running subscription. The play budget pays for renewals until the player cancels or the budget is too small.</summary>
 public sealed class BudgetSubscription(BudgetStore store)
 {
     private static readonly Saved<string> product = new("StoreSubscription", "");
     private static readonly Saved<DateTime?> endsAt = new("StoreSubscriptionEnd", null);
     private static readonly Saved<bool> cancelled = new("StoreSubscriptionCancelled", false);
 
-    /// <summary>
-    /// The subscription has ended and wasn't renewed. If it has only ended because the clock was ahead, it goes on when the clock is right
-    /// again.
-    /// </summary>
+    /// <summary>The subscription has ended. It goes on if the clock is set back to a time before the end.</summary>
     private static readonly Saved<bool> ended = new("StoreSubscriptionEnded", false);
 
     /// <summary>The player still has to be told that the subscription has ended.</summary>
@@ -72,7 +66,7 @@ public sealed class BudgetSubscription(BudgetStore store)
             PlayerPrefsController.SaveAll();
             Changed?.Invoke();
         }
-        // A new race has a new Doorbell, which doesn't know the old requests. So ask again until the player has seen the message.
+        // Ask again at each check: a new race begins with a new, empty Doorbell.
         if (isNews.Value)
             Doorbell.Ring(Visitor.Subscription, TellEnd, static () => isNews.Value);
     }

@@ -11,8 +11,8 @@ public static class InAppStore
 
     public static bool IsReady => Current.IsReady;
 
-    /// <summary>Lets the store ask the player to pay. The player must be online, and signed in if the store needs it.</summary>
-    /// <returns>Whether the store was asked.</returns>
+    /// <summary>Lets the store ask the player to pay.</summary>
+    /// <returns>False if the player is offline or has to sign in first.</returns>
     public static bool Buy(string productId)
     {
         if (!CanBuy())

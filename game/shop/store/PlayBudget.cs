@@ -1,16 +1,11 @@
 using System;
 
-/// <summary>
-/// The play money that pays the shop's prices. No real money is involved. The player gets some every week and can save it up to a limit,
-/// so they have to choose what to buy.
-/// </summary>
+/// <summary>Play money for the shop. The amount grows with time, up to a limit.</summary>
 public static class PlayBudget
 {
     private const double Week = 7.0;
 
-    /// <summary>
-    /// A new player's money: enough for one small thing. With a whole week's money they could skip the first hour of the game.
-    /// </summary>
+    /// <summary>A new player's money. With much more, they could skip the first hour of the game.</summary>
     private const double First = 2.0;
 
     private static readonly Saved<float> saved = new("PlayBudget", -1f);
@@ -19,7 +14,7 @@ public static class PlayBudget
     /// <summary>In dollars, to the cent.</summary>
     public static decimal Amount => AmountIn(TimeSpan.Zero);
 
-    /// <summary>The weeks since the money was last counted. If the clock was turned back this is 0, so that no time is paid twice.</summary>
+    /// <summary>Weeks since the money was last counted; 0 if the clock was turned back.</summary>
     private static double Weeks
     {
         get
@@ -41,16 +36,13 @@ public static class PlayBudget
         return Math.Floor(((decimal)all * 100m) + 0.01m) / 100m;
     }
 
-    /// <summary>How long it takes to save up for a price, or null if it is above the limit or no money comes in.</summary>
+    /// <summary>How long it takes to save up for a price; null if that is impossible.</summary>
     public static TimeSpan? TimeUntil(decimal price) =>
         FirebaseRemoteHelper.playBudgetWeekly > 0 && price <= FirebaseRemoteHelper.playBudgetLimit
             ? TimeSpan.FromDays((double)Math.Max(price - Amount, 0m) / FirebaseRemoteHelper.playBudgetWeekly * Week)
             : null;
 
-    /// <summary>
-    /// Begins to count the weeks. Must be called at every start: if the last count was made while the clock was far ahead, counting begins
-    /// anew, so that the player doesn't wait for that date.
-    /// </summary>
+    /// <summary>Begins to count the weeks. Must be called at every start, in case the clock was far ahead at the last count.</summary>
     public static void Init()
     {
         if (countedAt.Value is { } time && time <= Now.AddDays(Week))

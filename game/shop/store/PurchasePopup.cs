@@ -37,7 +37,7 @@ public sealed class PurchasePopup : Popup
 
     /// <param name="product">The product that the player wants to buy.</param>
     /// <param name="isTrial">True if its first days are free.</param>
-    /// <param name="rest">For a subscription: how much longer it runs in exchange for the rest of the current one.</param>
+    /// <param name="rest">Extra time for a subscription that replaces the current one.</param>
     /// <param name="onBuy">Called when the player agrees.</param>
     public void Show(StoreProduct product, bool isTrial, TimeSpan rest, Action onBuy)
     {

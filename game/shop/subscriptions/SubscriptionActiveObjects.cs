@@ -1,9 +1,9 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Objects of a scene that are active only while a subscription of a certain length runs.</summary>
+/// <summary>Objects that are active only while a subscription of a certain length runs.</summary>
 /// <param name="name">A name for developers.</param>
-/// <param name="subTime">The length of the subscription in days. With 0 the objects are active while no subscription runs.</param>
+/// <param name="subTime">The length in days; 0 stands for no subscription.</param>
 /// <param name="objectsToActivate">The objects.</param>
 public sealed record SubscriptionActiveObjects(string name, int subTime, List<SceneObject> objectsToActivate)
 {

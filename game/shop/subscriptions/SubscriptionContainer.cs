@@ -42,9 +42,7 @@ public sealed class SubscriptionContainer : ContentContainer
         return subscriptions;
     }
 
-    /// <summary>
-    /// The tier of a product. If its free trial isn't available any more, this is the tier of the same length without a trial.
-    /// </summary>
+    /// <summary>The tier of a product, or the same tier without a trial if the free trial was used.</summary>
     public static SubscriptionData? GetSubscription(string iapId) => OnOffer(GetSubscriptions().Find(tier => tier.iapId == iapId));
 
     public static SubscriptionData? GetSubscription(int id) => id >= 0 && id < GetSubscriptions().Count ? OnOffer(subscriptions[id]) : null;
@@ -63,9 +61,7 @@ public sealed class SubscriptionContainer : ContentContainer
 
     public static bool IsSubscription(string iapID) => GetSubscriptions().Exists(tier => tier.iapId == iapID);
 
-    /// <summary>
-    /// Whether the player has got the bonus of the first purchase. Tiers of the same length, with and without a trial, share it.
-    /// </summary>
+    /// <summary>Whether the player has got the bonus of the first purchase. Tiers of the same length share the bonus.</summary>
     public static bool IsSubscriptionBought(string iapId) => PlayerPrefsController.GetBool(BoughtKey(iapId), false);
 
     public static void SetSubscriptionBought(string iapId) => PlayerPrefsController.SetBool(BoughtKey(iapId), true);

@@ -36,7 +36,7 @@ public sealed partial class SubscriptionController : Component
             item.RefreshSubscription();
     }
 
-    /// <summary>Creates the tiles, the longest tier on top. A tier with a trial and the same tier without one share a tile.</summary>
+    /// <summary>Creates the tiles, the longest tier on top. Tiers of the same length share a tile.</summary>
     public void SpawnSubscriptions()
     {
         List<SubscriptionData> tiers = SubscriptionContainer.GetSubscriptions();

@@ -3,10 +3,7 @@ using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>
-/// A tier of subscription in the shop, with its benefits, its car, its price and a button. The active tier shows the date of its renewal or
-/// end instead of the price.
-/// </summary>
+/// <summary>The shop's tile for a tier of subscription.</summary>
 public sealed class SubscriptionItem : Component
 {
     public const float Height = 232f;
@@ -30,9 +27,7 @@ public sealed class SubscriptionItem : Component
         Fill = [Color.White.Fade(0f), Color.White.Fade(0.45f), Color.White.Fade(0f)],
     };
 
-    /// <summary>
-    /// The tier's number in the table. After its free trial was used, the tier of the same length without a trial replaces it.
-    /// </summary>
+    /// <summary>The tier's row in the table. Once the free trial was used, this is the row without a trial.</summary>
     public int subID;
 
     public SubscriptionData? subscription;

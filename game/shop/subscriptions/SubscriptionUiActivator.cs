@@ -13,7 +13,7 @@ public sealed class SubscriptionUiActivator : Component
         var crowns = cash.Object.Add<SubscriptionUiActivator>();
         foreach (SubscriptionData tier in SubscriptionContainer.GetSubscriptions())
         {
-            // A tier with a trial needs no crown of its own: it shares the crown of the same tier without a trial.
+            // A tier with a trial shares the crown of the same tier without a trial.
             if (tier.subTrialTime > 0)
                 continue;
             Image crown = Pictures.Icon(cash.Transform, SubscriptionItem.Crown(tier), name: "Crown").Held(Align.TopLeft, -3f, -6.5f, 26f, 26f);

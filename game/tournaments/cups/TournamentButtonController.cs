@@ -10,10 +10,7 @@ public enum TournamentButtonState
     GetReward = 3,
 }
 
-/// <summary>
-/// The button beside the race that opens tournaments. It shows that one can be joined, the time left in the current one, or that a prize
-/// waits.
-/// </summary>
+/// <summary>A button beside the race: opens the tournaments and shows their state.</summary>
 public sealed class TournamentButtonController : Component
 {
     private const float AskSeconds = 1f;

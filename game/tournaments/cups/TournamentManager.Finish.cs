@@ -19,16 +19,10 @@ public sealed partial class TournamentManager
     /// <summary>The player is reminded to join this many seconds before it is too late.</summary>
     private const double LastCall = 3600.0;
 
-    /// <summary>
-    /// The prize that was requested from the service: the tournament, and what the prize contains. It is saved before the request, and
-    /// deleted when it is paid. So the player gets it even if the answer is lost or the game crashes, and a second answer doesn't pay it again.
-    /// </summary>
+    /// <summary>A prize that was requested but isn't paid yet, with its tournament. Saved in case the game ends before the payment.</summary>
     private static readonly Saved<string> collecting = new("tournamentPrize", "");
 
-    /// <summary>
-    /// What the result window shows about the tournament whose prize was requested: kind, goal, place, score, drivers. It is saved in case the
-    /// game ends before the prize is paid.
-    /// </summary>
+    /// <summary>What the result window shows with the requested prize: kind, goal, place, score and number of drivers.</summary>
     private static readonly Saved<string> standing = new("tournamentResult", "");
 
     private static BoolResult? collectRewardResult;
@@ -36,7 +30,7 @@ public sealed partial class TournamentManager
     /// <summary>The prize was requested, and the service hasn't answered yet.</summary>
     private static bool isCollecting;
 
-    /// <summary>The tournament whose prize was paid last. If the service sent its list before the payment, the list still offers the prize.</summary>
+    /// <summary>The tournament whose prize was paid last. An older list from the service may still offer the prize.</summary>
     private static string? collected;
 
     /// <summary>The number of drivers in the last standings.</summary>
@@ -56,9 +50,9 @@ public sealed partial class TournamentManager
             PlayFabTournament.FinishTournament(joined.name, static () => Init(null), static (_, _) => LaterCalls.Add(ListScript, static () => Init(null)));
     }
 
-    /// <summary>Requests the prize of the ended tournament, and pays it when the service agrees.</summary>
+    /// <summary>Collects the prize of the ended tournament.</summary>
     /// <param name="position">The place, from 0.</param>
-    /// <param name="result">Called with true when the prize has been paid, and with false if that takes longer or isn't possible.</param>
+    /// <param name="result">Called with true when the prize is paid, and with false if that fails or takes longer.</param>
     public static void CollectReward(int position, BoolResult? result)
     {
         if (ToCollect is not { } tournament)

@@ -8,10 +8,7 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <content>Joins tournaments. Each join includes an ascend. A player whose ascend is missing is removed from the tournament.</content>
 public sealed partial class TournamentManager
 {
-    /// <summary>
-    /// The ascend that belongs to the join was done. Without it the player would go on with an old run, which the others can't catch up
-    /// with.
-    /// </summary>
+    /// <summary>The ascend that belongs to the join was done. An old run would be an unfair advantage.</summary>
     private static readonly Saved<bool> ascendAfterJoin = new("ascendAfterJoin", false);
 
     /// <summary>A removal that the service has not confirmed yet.</summary>
@@ -39,10 +36,7 @@ public sealed partial class TournamentManager
         set => ascendAfterJoin.Value = value;
     }
 
-    /// <summary>
-    /// The league that decides the player's prizes in a tournament: their best league when they joined it, or their present best league if
-    /// they haven't joined.
-    /// </summary>
+    /// <summary>The league that decides the player's prizes. It stays the same after the join.</summary>
     public static int RangeOf(Tournament tournament) => tournament.timeToEnd != null || tournament.rewarded ? (int)tournament.rangeValue : PlayerRange;
 
     /// <summary>Joins the open tournament.</summary>
@@ -152,10 +146,7 @@ public sealed partial class TournamentManager
             check = Instance.StartRoutine(RemoveWhenSettled());
     }
 
-    /// <summary>
-    /// Waits for the saved game first: if the player has just changed computers, the save that contains their ascend may not have arrived
-    /// yet.
-    /// </summary>
+    /// <summary>Waits for the saved game first, because the ascend may be in a save from another computer.</summary>
     private static IEnumerator<Wait> RemoveWhenSettled()
     {
         while (!PlayerPrefsManager.IsSettled || World.One<GUIController>() == null)

@@ -43,8 +43,7 @@ public sealed partial class TournamentManager
         // A player who is offline learns later that the tournament has ended. What they do after the end doesn't count.
         if (Current is not { Ends: { } end } joined || ServerClock.Now >= end || joined.competitionKey != key)
             return;
-        // If this computer has no score yet, go on from the service's score: the player may have won it on another computer. But while it
-        // isn't decided which saved game goes on, start at 0.
+        // If this computer has no score yet, take the service's score, but only after the saved games were compared.
         Values.TryAdd(joined.name, PlayerPrefsManager.IsSettled ? joined.value : 0.0);
         SetTournamentValue(joined.name, value, submitType);
     }
@@ -70,10 +69,7 @@ public sealed partial class TournamentManager
         SaveTournamentValue();
     }
 
-    /// <summary>
-    /// Gets the standings of the tournament whose prize waits, or else of the current one. They contain the player's latest score. The result
-    /// is null if they aren't available.
-    /// </summary>
+    /// <summary>Gets the standings of the current tournament, or of an ended one whose prize waits. The result can be null.</summary>
     public static void GetTournament(UserListResult result)
     {
         tournamentResult = result;
@@ -87,10 +83,7 @@ public sealed partial class TournamentManager
     /// <summary>The player's latest score in a tournament. The service may not know it yet.</summary>
     public static double OwnValue(Tournament tournament) => Math.Max(tournament.value, Values.GetValueOrDefault(tournament.name));
 
-    /// <summary>
-    /// Deletes this computer's scores, because the game goes on from another save. What was won here isn't in that save, and can be won
-    /// again.
-    /// </summary>
+    /// <summary>Deletes this computer's scores: the game goes on from another save, where the player can win them again.</summary>
     public static void ForgetScores()
     {
         savedValues = [];
@@ -98,8 +91,8 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>
-    /// Called when the player's save from another computer goes on here. Takes over the service's score, which was won in that save. This must
-    /// not wait for the next point: the player may change computers again before they win one here.
+    /// Called when a save from another computer goes on here. Takes over that save's score at once, because the player may soon change
+    /// computers again.
     /// </summary>
     public static void TakeScoreAlong()
     {
@@ -108,8 +101,7 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>
-    /// Called when this computer's save goes on and another computer's is dropped. What was won there can be won again. So if this computer
-    /// has no score yet, its score begins at 0, not at the service's score.
+    /// Called when another computer's save is dropped. Its score must not count here, because the player can win those points again.
     /// </summary>
     public static void KeepOwnScore()
     {
@@ -117,16 +109,11 @@ public sealed partial class TournamentManager
             SetTournamentValue(joined.name, 0.0, SubmitType.Max);
     }
 
-    /// <summary>
-    /// Called before the game ends or signs in to another account. The last score may then be sent even if it follows the previous one too soon.
-    /// </summary>
+    /// <summary>Allows the last score to be sent at once. Called before the game ends or signs in to another account.</summary>
     public static void ExpectLastScore() => PlayFabHelper.Forgive(ValueScript);
 
-    /// <summary>Sends the score if the service knows a lower one. The result tells whether the standings may be fetched.</summary>
-    /// <remarks>
-    /// Only scores whose save has reached the service are sent. If a save gets lost, the player can win the same points again, and they would
-    /// count twice.
-    /// </remarks>
+    /// <summary>Sends the score if the service's score is lower. The result tells whether the standings may be fetched.</summary>
+    /// <remarks>Only scores whose save has reached the service are sent. Otherwise the points of a lost save could count twice.</remarks>
     public static void SendValue(Action<bool>? result)
     {
         if ((Current ?? ToCollect) is not { } tournament || SavedValue(tournament.name) <= tournament.value)
@@ -166,7 +153,7 @@ public sealed partial class TournamentManager
             userList[i] = userList[i] with { position = i > 0 && userList[i].value == userList[i - 1].value ? userList[i - 1].position : i };
     }
 
-    /// <summary>Called when a save is sent. Copies the present scores, and returns an action that sends them when the save has arrived.</summary>
+    /// <summary>Copies the scores when a save is sent. The returned action sends the copy after the save has arrived.</summary>
     private static Action NoteScores()
     {
         var scores = new Dictionary<string, double>(Values);
@@ -177,10 +164,7 @@ public sealed partial class TournamentManager
         };
     }
 
-    /// <summary>
-    /// The score that may be sent. The current score can be lower than that of the last save, after a new join or a change of the saved
-    /// game.
-    /// </summary>
+    /// <summary>The score that may be sent. A new join can make the current score lower than the saved score.</summary>
     private static double SavedValue(string tournamentName) => Math.Min(savedValues.GetValueOrDefault(tournamentName), Values.GetValueOrDefault(tournamentName));
 
     private static void SendValueForGetTournamentResult(bool isReady)

@@ -59,7 +59,7 @@ public sealed partial class TournamentManager
         if (ToCollect is not { } ended || ended.name == Instance.announced || collecting.Value.StartsWith(ended.name + ";", StringComparison.Ordinal))
             return;
         Instance.announced = ended.name;
-        // The last part of the score is only sent after a save. So save now: once the prize is collected, it would be too late.
+        // Save now: scores are only sent after a save, and the service refuses them once the prize is collected.
         PlayerPrefsController.SaveAndSend();
         Doorbell.Ring(Visitor.CupEnd, OpenTournamentPopup, static () => RewardToCollect && ConnectivityManager.Instance.IsInternetConnected() && !PlayFabHelper.IsElsewhere);
     }

@@ -4,8 +4,7 @@ using Quorvi.PlayFabPhotonPlugin;
 public sealed partial class TournamentManager
 {
     /// <summary>
-    /// Three times in seconds: until the joined tournament ends, until joining closes, and until the next tournament starts. Only the time
-    /// that matters now is set, the others are 0.
+    /// Seconds until the joined tournament ends, until joining closes, and until the next tournament starts; 0 for what doesn't apply now.
     /// </summary>
     public static float[] GetTimes()
     {

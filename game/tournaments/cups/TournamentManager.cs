@@ -92,8 +92,7 @@ public sealed partial class TournamentManager : Component
     }
 
     /// <summary>
-    /// Called when the player comes back from another computer. Points that they win here are added to the score from there, so the list with
-    /// that score must be requested at once.
+    /// Called when the player comes back from another computer. Requests the score from there, because new points are added to that score.
     /// </summary>
     public static void TakeOver()
     {
@@ -102,8 +101,7 @@ public sealed partial class TournamentManager : Component
     }
 
     /// <summary>
-    /// Called for every new race. Requests the list if the player has joined a tournament since the game was started, or is in the run after
-    /// their first ascend.
+    /// Called for every new race. Requests the list if the player has joined a tournament in this session, or has ascended exactly once.
     /// </summary>
     public static void TryInit()
     {
@@ -124,7 +122,7 @@ public sealed partial class TournamentManager : Component
         WithoutCollected();
         // Delete the scores of tournaments that aren't in the list any more: they are over, and their prizes are paid.
         KeepScores(static name => tournaments.Exists(tournament => tournament.name == name));
-        // If this computer has no score yet, store the service's score here, too. Otherwise the score could begin at 0 after the next start.
+        // Store the service's score on this computer, too. Otherwise the score could begin at 0 after the next start.
         if (PlayerPrefsManager.IsSettled && Current is { Ends: not null } joined && !Values.ContainsKey(joined.name))
             SetTournamentValue(joined.name, joined.value, SubmitType.Last);
         Initialized = true;
@@ -181,8 +179,7 @@ public sealed partial class TournamentManager : Component
     }
 
     /// <summary>
-    /// Waits until the given moment, then requests the list. Also waits while a popup about a tournament is open: the popup has its own
-    /// countdown, and requests the list when that ends.
+    /// Requests the list at the given moment. Waits longer while a tournament popup is open, because the popup has its own countdown.
     /// </summary>
     private static IEnumerator<Wait> WaitForUpdate(DateTime moment)
     {

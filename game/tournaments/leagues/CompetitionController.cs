@@ -92,7 +92,7 @@ public sealed class CompetitionController : Pane
 
     private void ScrollTo(int league) => list.VerticalPosition = PositionOf(league);
 
-    /// <summary>The scroll position at which a league is in the middle of the list, or as near to it as the list can scroll.</summary>
+    /// <summary>The scroll position that brings a league as near to the middle as possible.</summary>
     private float PositionOf(int league)
     {
         float hidden = list.Content!.Height - list.Rect.Height;

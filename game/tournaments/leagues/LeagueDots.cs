@@ -1,10 +1,7 @@
 using Engine;
 using SkiaSharp;
 
-/// <summary>
-/// The ten divisions of a league in a row: completed ones in mint, those of an earlier run in amber. If an earlier run came farther than
-/// this one, the division that it reached is brown.
-/// </summary>
+/// <summary>The ten divisions of a league: mint if completed, amber if completed in an earlier run, brown where a better earlier run ended.</summary>
 public sealed class LeagueDots : Graphic
 {
     public const int Count = 10;
@@ -17,9 +14,7 @@ public sealed class LeagueDots : Graphic
     /// <summary>Divisions completed in the best earlier run.</summary>
     public int Before { get; set; }
 
-    /// <summary>
-    /// The farthest division that an earlier run reached, counted from 0; -1 if it is in another league, or if this run has come as far.
-    /// </summary>
+    /// <summary>The division in which a better earlier run ended, from 0; -1 if there is none in this league.</summary>
     public int Best { get; set; } = -1;
 
     protected override void Draw(UiCanvas canvas)

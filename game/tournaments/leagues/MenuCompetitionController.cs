@@ -53,8 +53,7 @@ public sealed class MenuCompetitionController : Component
     }
 
     /// <summary>
-    /// Hides the strip while a full-screen window is open, and in the player's first stage. Also hides it during a boss fight, because the
-    /// countdown needs the space.
+    /// Hides the strip in the player's first stage, behind full-screen windows, and in boss fights, whose countdown needs the space.
     /// </summary>
     protected override void OnStep()
     {

@@ -3,9 +3,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>
-/// Five lamps for the stages of a division. Each completed stage lights one with a small effect. The fifth has a large effect.
-/// </summary>
+/// <summary>Five lamps for the stages of a division. The fifth stage is celebrated more than the others.</summary>
 public sealed class TournamentProgress : Component
 {
     private const int Stages = 5;

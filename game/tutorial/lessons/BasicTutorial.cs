@@ -65,8 +65,7 @@ public sealed class BasicTutorial : TutorialClass
     }
 
     /// <summary>
-    /// Waits until the gauge reaches a gear that multiplies the car's power, and helps slow players. Players who don't tap are reminded twice,
-    /// and then the tutorial goes on.
+    /// Lets the player practise until the gauge multiplies the car's power. After two reminders, the tutorial goes on anyway.
     /// </summary>
     private IEnumerator<Wait> Practice()
     {

@@ -3,7 +3,7 @@ public sealed class BossLoseTutorial : TutorialClass
 {
     private static readonly BigNumber leastCash = 100;
 
-    /// <summary>Whether the cash for the engine was given. It is saved, so that a restart during the lesson doesn't give it again.</summary>
+    /// <summary>Whether the cash for the engine was paid. Saved, so that a restart doesn't pay again.</summary>
     private static readonly Saved<bool> wasPaid = new("BossLoseTutorialPaid", false);
 
     private static BasicUpgradeItem Engine => BasicUpgradeItemsController.instance.GetBasicUpgradeItem((int)BasicUpgradeType.Engine);
@@ -30,9 +30,7 @@ public sealed class BossLoseTutorial : TutorialClass
         Teach();
     }
 
-    /// <summary>
-    /// Raises the player's cash to the price of the engine's next level, or to 100 if that is more. Players who have enough get nothing.
-    /// </summary>
+    /// <summary>Gives the player enough cash for the engine's next level, but only once.</summary>
     private static void FillUp()
     {
         while (BasicUpgradeItemsController.instance.GetUpgradeMultiplierEnum() != UpgradeMultiplierEnum.x1)

@@ -14,7 +14,7 @@ public sealed class CardTutorial : TutorialClass
     /// <summary>Whether the lesson is running and the player hasn't got the free box yet.</summary>
     public static bool IsGiftWaiting => TutorialController.IsIn(TutorialType.Cards) && !TutorialController.cardsReceived.Value;
 
-    /// <summary>Adds the cards of the free box to the album, and lets the player open the box. They only get it once.</summary>
+    /// <summary>Gives the player the free box with its cards, but only once.</summary>
     public static void OpenGift()
     {
         if (TutorialController.cardsReceived.Value)

@@ -53,10 +53,7 @@ public sealed class CarsTutorial : TutorialClass
         Garage.SetCurrentCar(OwnCar, CarContainer.Instance.GetShowOrder(OwnCar));
     }
 
-    /// <summary>
-    /// Gives as many blueprints as the car still needs, so that the player needn't pay diamonds here. If the player comes back to this
-    /// step, there is nothing to give.
-    /// </summary>
+    /// <summary>Gives the blueprints that the car still needs, so that the player needn't pay diamonds here.</summary>
     private void GiveBlueprints()
     {
         int missing = Cars.IsCarUnlock(OwnCar) ? 0 : Cars.GetMissingBlueprints(OwnCar);

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The first skill: the player buys it in the menu and tries it on the road. Afterwards they know the basics of the game.</summary>
+/// <summary>The first skill: the player buys it in the menu and tries it on the road.</summary>
 public sealed class SkillTutorial : TutorialClass
 {
     public override void Steps()

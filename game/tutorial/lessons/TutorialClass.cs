@@ -5,9 +5,8 @@ using Quorvi.Localization;
 using static Engine.Life;
 
 /// <summary>
-/// The steps of one tutorial. Most steps stop the race, show a text, and darken the screen except for a hole over one control. A tap on the
-/// text or into the hole leads to the next step. If the step doesn't ask for a tap into the hole, the player can tap anywhere. The tap doesn't
-/// reach the control below the hole: the next step does what the control would do.
+/// The steps of one tutorial. Most show a text, and darken the screen except for a hole over one control. A tap into the hole doesn't reach
+/// the control: the next step does what the control would do.
 /// </summary>
 public abstract partial class TutorialClass : Component
 {
@@ -81,7 +80,7 @@ public abstract partial class TutorialClass : Component
         GiveRaceBack();
     }
 
-    /// <summary>Closes the text after the player's tap, and lets the race go on. Returns false if it is too early for that.</summary>
+    /// <summary>Closes the text and lets the race go on. Returns false if the player's tap came too early.</summary>
     protected bool EndLesson()
     {
         if (blockTap || !view.fade.hole.Interactable)
@@ -135,7 +134,7 @@ public abstract partial class TutorialClass : Component
     }
 
     /// <summary>Blocks all taps and waits until the player can see the road.</summary>
-    /// <param name="glance">Seconds between two checks. It waits at least this long.</param>
+    /// <param name="glance">Seconds between two checks, and the shortest wait.</param>
     protected IEnumerator<Wait> WaitForRoad(float glance)
     {
         view.Hide();

@@ -2,9 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>
-/// Explains the card sets once they are unlocked. Gives the player all cards for the first set in a golden box, and leads to the set.
-/// </summary>
+/// <summary>Explains the card sets once they are unlocked. The player gets the cards for the first set.</summary>
 public sealed class CardSetTutorialController : TutorialClass
 {
     private const float LaunchDelay = 2f;
@@ -42,9 +40,7 @@ public sealed class CardSetTutorialController : TutorialClass
         instance?.TriggerStep();
     }
 
-    /// <summary>
-    /// Opens a box with all cards that the first set needs for its first level, and one more of each for the player to keep.
-    /// </summary>
+    /// <summary>Opens a box with the cards for the first set's first level, and one more of each to keep.</summary>
     public static void OpenGoldBox()
     {
         if (CardSetsData.GetSets() is not [{ } first, ..])

@@ -7,8 +7,7 @@ using Engine;
 /// <param name="objectToShowInFade">The control that isn't darkened; null if there is only a text.</param>
 /// <param name="buttonAction">What happens when the player taps.</param>
 /// <param name="autoUseThisStepOnResume">
-/// Whether <paramref name="buttonAction"/> runs again after a restart, to lead back to the current step. Never true for a step that gives
-/// something.
+/// Whether <paramref name="buttonAction"/> runs again after a restart. Must be false for a step that gives something.
 /// </param>
 /// <param name="canFinishTutorial">Whether the tutorial counts as finished once the player has reached this step.</param>
 public sealed record CardTutorialStep(

@@ -8,8 +8,7 @@ public sealed partial class TaskTutorialController
     private const float LookSeconds = 0.2f;
 
     /// <summary>
-    /// For each kind of task that can have the hand: the places to tap, in reverse order. The hand points at the first place of the list that
-    /// the player can tap.
+    /// The places to tap for a kind of task, in reverse order. The hand points at the first reachable place in the list.
     /// </summary>
     private static readonly Dictionary<TaskProgressType, TaskFingerPlace[]> ways = new()
     {
@@ -30,7 +29,7 @@ public sealed partial class TaskTutorialController
 
     private static TutorialView View => GameController.Instance.tutorialGUI.view;
 
-    /// <summary>The control at a place; null if there is none, or if the player can't press it yet or doesn't need to any more.</summary>
+    /// <summary>The control at a place; null if the player can't or needn't press it now.</summary>
     private static RectTransform? Of(TaskFingerPlace place)
     {
         GarageController garage = GUIController.instance.garage;
@@ -74,8 +73,7 @@ public sealed partial class TaskTutorialController
         {
             int at = Array.FindIndex(way, IsReachable);
             next = at < 0 ? null : way[at];
-            // The hand has just led the player into the shop, but the offer is further down the list: scroll to it once. After that, only the
-            // player scrolls.
+            // The hand has just led the player into the shop: scroll to the offer once.
             if (at < 0 && pointed == TaskFingerPlace.OpenPremiumShop && PremiumShopController.instance is { isShow: true } shop && Of(way[0]) is { } offer)
                 shop.ScrollTo(offer);
         }

@@ -4,16 +4,11 @@ using System.Globalization;
 using System.Text.Json;
 using Engine;
 
-/// <summary>Another kind of tutorial for the first hours: a list of small tasks, one after the other, each with a reward.</summary>
-/// <remarks>
-/// If the remote configuration says so, these tasks replace the tutorials of <see cref="TutorialController"/> for players who haven't begun
-/// with those.
-/// </remarks>
+/// <summary>Another kind of tutorial for the first hours: a list of small tasks with rewards.</summary>
+/// <remarks>The remote configuration can give new players these tasks instead of the tutorials of <see cref="TutorialController"/>.</remarks>
 public sealed partial class TaskTutorialController : Component
 {
-    /// <summary>
-    /// The key of the player's copy of the list. After the first task they keep that copy, even if the remote configuration changes.
-    /// </summary>
+    /// <summary>The key of the player's saved list of tasks. After the first task, that list no longer changes.</summary>
     private const string ConfigKey = "taskConfigKey";
 
     private const int FlyingItems = 12;
@@ -71,10 +66,7 @@ public sealed partial class TaskTutorialController : Component
 
     public static TutorialTask? GetCurrentTask() => currentId.Value >= 0 && currentId.Value < Tasks.Length ? Tasks[currentId.Value] : null;
 
-    /// <summary>
-    /// Reads the progress of the current task from the state of the game, if the task is of this kind. <see cref="TaskProgressType.None"/>
-    /// stands for every kind.
-    /// </summary>
+    /// <summary>Updates the current task's progress if the task is of this kind. <see cref="TaskProgressType.None"/> means any kind.</summary>
     public void SetTaskProgress(TaskProgressType taskProgressType)
     {
         if (!isActive || !newTutorialEnabled || GetCurrentTask() is not { Type: TutorialTaskType.Task } task)
@@ -98,7 +90,7 @@ public sealed partial class TaskTutorialController : Component
     {
         if (GetCurrentTask() is not { Type: TutorialTaskType.Task, taskShowed: true, IsDone: true } task)
             return;
-        // The reward, the note that it was claimed, and the next task are saved together. If the game is killed, the player has all or none.
+        // The reward and the step to the next task are saved together, or not at all.
         if (!task.rewardClaimed)
         {
             task.rewardClaimed = true;
@@ -118,7 +110,7 @@ public sealed partial class TaskTutorialController : Component
     {
         PlayerPrefsController.Replaced -= Forget;
         PlayerAmountController.Instance.Changed -= CountCash;
-        // Each task in the list remembers that it was started. Read the list again, so that the next scene can start the current task once more.
+        // The tasks remember that they were started. Read them again, so that the next scene can start the current task.
         config = null;
     }
 

@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The card of the current task: what to do, how far the player is, and the reward once the task is done.</summary>
+/// <summary>The card that shows the current task, its progress and its reward.</summary>
 public sealed class TaskTutorialPopup : Component
 {
     private const double SlideSeconds = 0.35;
@@ -59,10 +59,7 @@ public sealed class TaskTutorialPopup : Component
         MakeRoom();
     }
 
-    /// <summary>
-    /// The text of a task. If there is no text with its id, the id itself is the text. A missing value is left empty, and a wrong placeholder
-    /// doesn't spoil the rest of the text.
-    /// </summary>
+    /// <summary>The text of a task, or its id if there is no such text. Wrong placeholders stay as they are.</summary>
     internal static string Describe(TutorialTask task)
     {
         string id = task.messageTranslationId ?? "";

@@ -67,7 +67,7 @@ public sealed class FingerMover : Component
             start = Clock.UnscaledTimeAsDouble;
         IsAbove = !IsOnText && Rect.ToLocal(target.Middle).Y - Rect.Min.Y < Rect.Height * LowPart;
         hand.PointAt(target, IsAbove);
-        // The hand keeps some distance, so that the text on the control can be read. A hand that points from above is slanted and needs no distance.
+        // From below, the hand would cover the text on the control: keep some distance.
         if (!IsAbove)
             hand.Transform.Position -= new Vector3(0f, away, 0f);
         float way = Math.Clamp((float)((Clock.UnscaledTimeAsDouble - start) / FlightSeconds), 0f, 1f);

@@ -3,10 +3,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>
-/// The box with the text of a lesson, and the picture of the crew member who says it. It covers neither the hand nor the hole in
-/// the <see cref="TutorialFade"/>.
-/// </summary>
+/// <summary>The box with the text of a lesson. It covers neither the hand nor the hole in the <see cref="TutorialFade"/>.</summary>
 public sealed class TutorialBox : Component
 {
     private const float Width = 500f;
@@ -48,10 +45,7 @@ public sealed class TutorialBox : Component
         return box;
     }
 
-    /// <summary>
-    /// Sets the wanted height above the middle of the screen, in UI units. It isn't used while the menu is the front window, and a hole may
-    /// move the box.
-    /// </summary>
+    /// <summary>Sets the wanted height above the middle of the screen, in UI units. A hole or an open menu may move the box.</summary>
     public void PlaceAt(float y) => wanted = y;
 
     public void Show()
@@ -73,10 +67,7 @@ public sealed class TutorialBox : Component
         Rect.Shift = new Vector2(0f, MoveRange * MathF.Sin((float)(Clock.UnscaledTimeAsDouble % MoveSeconds / MoveSeconds) * MathF.Tau));
     }
 
-    /// <summary>
-    /// Places the box. If it would cover the hole or the hand, it moves above or below the hole: to the side that has room, or to the nearer
-    /// side if both have.
-    /// </summary>
+    /// <summary>Places the box. If the hole or the hand would be covered, the box moves to the nearer free side of the hole.</summary>
     private void KeepClear()
     {
         float half = Rect.Height / 2f;

@@ -21,22 +21,16 @@ public sealed class TutorialFade : Graphic, IPointerClick
     private double hiddenAt = -1.0;
     private float pulse;
 
-    /// <summary>The hole is a button itself. A tap on it doesn't reach the control below: the lesson does what that control would do.</summary>
+    /// <summary>Catches the taps on the control below. The lesson does what that control would do.</summary>
     public Button hole = null!;
 
     /// <summary>From 0, if nothing is darkened, to 1.</summary>
     public float Darkness => shown;
 
-    /// <summary>
-    /// Whether the player should tap into the hole. A tap on the dark part then only lets the hole pulse. A tap on the text still leads to the
-    /// next step.
-    /// </summary>
+    /// <summary>Whether the player should tap into the hole. A tap on the dark part then only lets the hole pulse.</summary>
     public bool IsAsking { get; private set; }
 
-    /// <summary>
-    /// Raised for a tap into the hole. If there is no hole, or if <see cref="IsAsking"/> is false, any other tap outside the text raises it, too.
-    /// The value tells whether the tap was into the hole.
-    /// </summary>
+    /// <summary>Raised for a tap into the hole (true), or on the dark part if the step accepts that (false).</summary>
     public event Action<bool>? Tapped;
 
     /// <summary>The hole; null while there is none, or while its control isn't on screen.</summary>
@@ -125,7 +119,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
         Ring(canvas, round, Look.Px(1.5f), shown * (1f - beat));
     }
 
-    /// <summary>The hand points a little beside the control, so that its text can be read. So a tap beside it counts, too.</summary>
+    /// <summary>A tap a little beside the hole counts, too, because the hand points there.</summary>
     private static bool IsNear(RectTransform hole, Vector2 at)
     {
         Vector2 away = Vector2.Abs(at - hole.AnchoredPosition) - (hole.Size / 2f);

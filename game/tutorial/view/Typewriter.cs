@@ -2,26 +2,19 @@ using System.Collections.Generic;
 using System;
 using Engine;
 
-/// <summary>
-/// Writes a text letter by letter; a tap writes the rest at once. The player can go on when the text is complete and was visible for a moment.
-/// If the text asks for a tap into the hole in the <see cref="TutorialFade"/>, that tap may also count earlier.
-/// </summary>
+/// <summary>Writes a text letter by letter; a tap writes the rest at once. Players who tap quickly can't close the text unread.</summary>
 public sealed class Typewriter : Component
 {
-    /// <summary>Makes the rest of the text transparent. So it keeps its place, and no word jumps to the next line while it is written.</summary>
+    /// <summary>Makes the rest of the text transparent, so that no word jumps to the next line while it is written.</summary>
     internal const string Unwritten = "<color=#00000000>";
 
-    /// <summary>Seconds that it takes to read a letter. A player who keeps tapping can only go on after the reading time of the whole text.</summary>
+    /// <summary>Seconds to read one letter. A player who keeps tapping must wait for the reading time of the whole text.</summary>
     private const double ReadingSeconds = 0.04;
 
-    /// <summary>
-    /// A player keeps tapping if their last tap was less than this many seconds ago. This is also the shortest reading time of a text.
-    /// </summary>
+    /// <summary>After this many seconds without a tap, the player has stopped tapping. Also the shortest reading time of a text.</summary>
     private const double RestSeconds = 1.1;
 
-    /// <summary>
-    /// Seconds without a tap after which the next tap counts for the control in the hole, even if the text isn't complete yet.
-    /// </summary>
+    /// <summary>After this many seconds without a tap, the player may tap into the hole before the text is complete.</summary>
     private const double AimSeconds = 0.5;
 
     public float delayBetweenLetters = 0.018f;
@@ -31,10 +24,7 @@ public sealed class Typewriter : Component
 
     public bool typewriterON;
 
-    /// <summary>
-    /// The buttons that lead to the next step. They are off while the text is being written, but the hole may be on earlier: see
-    /// <see cref="AimSeconds"/>.
-    /// </summary>
+    /// <summary>The buttons that lead to the next step. They are off until the player may go on.</summary>
     public Button[] tutorialNextButton = [];
 
     /// <summary>The dark layer. The text may ask the player to tap into its hole.</summary>
@@ -45,9 +35,7 @@ public sealed class Typewriter : Component
 
     public bool isWriting => writing is { IsDone: false };
 
-    /// <summary>
-    /// Returns the text with only its first letters visible. The tags in the rest are left out, as a colour would make a word visible.
-    /// </summary>
+    /// <summary>Returns the text with only its first letters visible. Removes later tags, because a colour would make words visible.</summary>
     public static string Reveal(string text, int letters)
     {
         int at = 0;

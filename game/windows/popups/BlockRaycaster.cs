@@ -8,7 +8,7 @@ public sealed class BlockRaycaster : Component
 
     private Routine? block;
 
-    /// <summary>Makes it possible to block a popup's frame. The backdrop behind the frame goes on taking taps, so none reaches the race.</summary>
+    /// <summary>Adds a blocker for the popup's frame. The backdrop still keeps taps from the race.</summary>
     public static BlockRaycaster AddTo(Popup popup)
     {
         BlockRaycaster block = popup.Object.Add<BlockRaycaster>();

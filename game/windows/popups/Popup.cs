@@ -2,10 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>
-/// What all popups share. There is one object of each. While it is open the race is blurred, and the back key closes it, unless its
-/// <see cref="Holds"/> say otherwise. Showing a popup that is open only refreshes it.
-/// </summary>
+/// <summary>The base of all popups. Showing a popup that is already open only refreshes it.</summary>
 public abstract class Popup : Component, IClose
 {
     private const float ButtonHeight = 54f;

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>Covers the screen while the race is loaded again, for example in another language. It fades out once the race is ready.</summary>
+/// <summary>Covers the screen while the race is loaded again, for example in another language.</summary>
 public sealed class ReloadBlend : Component
 {
     private const float FadeSeconds = 0.4f;

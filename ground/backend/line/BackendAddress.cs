@@ -3,10 +3,8 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.ProjectPluginParameters;
 
-/// <summary>Which service the game talks to: its own, or the server whose address it was given.</summary>
-/// <remarks>
-/// The address is saved, so that later starts use the same server. It is also kept in a file of its own, in case the settings get damaged.
-/// </remarks>
+/// <summary>Which service the game talks to: its own or a server.</summary>
+/// <remarks>The server's address is saved for later starts, also outside the settings, which may get damaged.</remarks>
 public static class BackendAddress
 {
     private const string Variable = "PASSING_LANE_SERVER";

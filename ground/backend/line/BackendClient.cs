@@ -18,10 +18,7 @@ public static class BackendClient
     private static ILine? line;
     private static string? session;
 
-    /// <summary>
-    /// Identifies this run of the game. Tests run the game several times in one process, and each start resets the static fields. Answers to
-    /// an earlier run are dropped.
-    /// </summary>
+    /// <summary>In tests, each start of the game resets this field, so that answers to an earlier run are dropped.</summary>
     private static object run = new();
 
     /// <summary>The last request that was sent, and the action that takes its answer; null if <see cref="TakeLast"/> has taken it.</summary>
@@ -57,10 +54,7 @@ public static class BackendClient
         }
     }
 
-    /// <summary>
-    /// Loads the text of a document with which the studio tunes the game. Can be called on any thread; throws if the document can't be
-    /// loaded.
-    /// </summary>
+    /// <summary>Loads the text of a document with which the studio tunes the game. Can be called on any thread.</summary>
     public static async Task<string> Document(string name)
     {
         Answer answer = await Exchange("document", null, JsonValues.ToUtf8(new Dictionary<string, object?> { ["name"] = name })).ConfigureAwait(false);
@@ -69,10 +63,7 @@ public static class BackendClient
             : throw new IOException($"{answer.Error.Name}: {answer.Error.Message}");
     }
 
-    /// <summary>
-    /// Waits for the last request and takes its answer, then does the same for requests that the answer leads to. For the end of the game,
-    /// when no more frames run.
-    /// </summary>
+    /// <summary>For the end of the game: waits for the last request, and for those that its answer leads to.</summary>
     public static void Finish(TimeSpan patience)
     {
         using var limit = new CancellationTokenSource(patience);

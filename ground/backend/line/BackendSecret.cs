@@ -3,8 +3,7 @@ using System.Reflection;
 using System.Security.Cryptography;
 using Engine;
 
-/// <summary>The secret that the game and the service share. The game uses it to sign its calls to the service's scripts.</summary>
-/// <remarks>It shows that a copy of the game made a call. The game's own service gets a new one at each start; a server has one from its owner.</remarks>
+/// <summary>The secret that the game and the service share. The game signs its script calls with it.</summary>
 public static class BackendSecret
 {
     private const string Name = "PASSING_LANE_SECRET";
@@ -32,19 +31,16 @@ public static class BackendSecret
             Secrets.Set(Key, Given);
     }
 
-    /// <summary>
-    /// The secret from the environment variable comes first. It is saved for its server, so that later starts don't need the variable. It
-    /// replaces an older saved secret only after the server has accepted it, because it may be mistyped. Without the variable, the secret that
-    /// was built into the game comes before the saved one, which is out of date after a release with a new secret.
-    /// </summary>
     private static string ReadShared()
     {
         if (Given.Length > 0)
         {
+            // The given secret may be mistyped. So an older saved secret stays until the server has accepted the new one.
             if (string.IsNullOrEmpty(Secrets.Get(Key)))
                 Secrets.Set(Key, Given);
             return Given;
         }
+        // The saved secret may be older than the built-in one.
         string secret = ReadBuild() is { Length: > 0 } built ? built : Secrets.Get(Key) ?? "";
         if (secret.Length == 0)
             Log.Warn($"{BackendAddress.Name} refuses a game without its secret. Start the game once with {Name}.");

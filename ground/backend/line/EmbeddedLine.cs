@@ -5,11 +5,8 @@ using System.Threading.Tasks;
 using Backend;
 using Engine;
 
-/// <summary>The service inside the game, for its one player. So new players are online without any set-up.</summary>
-/// <remarks>
-/// It runs on a thread of its own with low priority. The first request starts the thread and the service. While time is stepped by hand, the
-/// service is called directly and stores nothing, so that each run is the same. It also stores nothing if the game can't save.
-/// </remarks>
+/// <summary>The service inside the game, for its one player.</summary>
+/// <remarks>While time is stepped by hand, the service answers at once and stores nothing, so that each run is the same.</remarks>
 public sealed class EmbeddedLine : ILine
 {
     private const string File = "service.db";

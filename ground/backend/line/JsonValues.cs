@@ -10,8 +10,7 @@ using Quorvi.Cryptography;
 /// <summary>Writes the values of a request as JSON without reflection: texts, numbers, booleans, lists and maps of them.</summary>
 public static class JsonValues
 {
-    // With this encoder, a quote inside a text takes two characters instead of six. Saved states are full of quotes, and the length of a
-    // call is limited.
+    // This encoder writes a quote as two characters instead of six, because the length of a call is limited.
     private static readonly JsonWriterOptions options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static byte[] ToUtf8(object? value)

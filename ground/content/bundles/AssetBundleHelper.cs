@@ -11,7 +11,7 @@ public static class AssetBundleHelper
 
     public static string ToPrintableString<T>(T[]? array, bool vertical = false) => Print(array, '{', '}', vertical);
 
-    /// <summary>Makes a copy of a template. If there is an anchor, the copy becomes its child, and the position is relative to it.</summary>
+    /// <summary>Makes a copy of a template. The position is relative to the anchor, if there is one.</summary>
     public static SceneObject? SpawnLocal(ObjectTemplate? template, Transform? anchor, Vector3 pos)
     {
         if (template?.Create() is not { } copy)

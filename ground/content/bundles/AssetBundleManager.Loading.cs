@@ -8,9 +8,7 @@ namespace Quorvi.AssetBundles;
 /// <summary>Loads and unloads bundles, and cancels loads.</summary>
 public static partial class AssetBundleManager
 {
-    /// <summary>
-    /// Seconds without any progress after which a download counts as stuck. Each frame counts as one fixed step, however long it takes.
-    /// </summary>
+    /// <summary>Seconds without progress after which a download counts as stuck. Each frame counts as <see cref="Time.fixedDeltaTime"/>.</summary>
     private const float HangTimeLimit = 5f;
 
     private const string LocalBundles = "AssetBundles/LocalBundles/";
@@ -30,10 +28,7 @@ public static partial class AssetBundleManager
     /// <summary>Progress of the load that was begun last.</summary>
     public static float CurrentItemProgress => currentlyDownloadedItem?.DownloadProgress ?? 0f;
 
-    /// <summary>
-    /// Begins to load a bundle, or joins the load under way. Returns null if the bundle is unknown or already loaded; then it doesn't call
-    /// back.
-    /// </summary>
+    /// <summary>Loads a bundle. If the bundle is unknown or already loaded, returns null and never calls back.</summary>
     public static Routine? LoadAssetBundle(string id, Action? onComplete = null)
     {
         if (GetBundleInfo(id) is not { assetBundle: null } info)

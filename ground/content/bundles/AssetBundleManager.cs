@@ -84,10 +84,7 @@ public static partial class AssetBundleManager
 
     public static AssetBundleInfo? GetBundleInfo(string id) => Config.bundleInfos.GetValueOrDefault(id);
 
-    /// <summary>
-    /// Returns a bundle; null while it isn't loaded. If <paramref name="ignoreDependencies"/> is false, also null while a bundle that it
-    /// needs isn't loaded.
-    /// </summary>
+    /// <summary>Returns a bundle; null while that bundle or one of its dependencies isn't loaded.</summary>
     public static AssetBundle? GetAssetBundle(string id, bool ignoreDependencies = false)
     {
         if (GetBundleInfo(id) is not { } info || (!ignoreDependencies && !AreAllDependenciesLoaded(info)))
@@ -102,10 +99,7 @@ public static partial class AssetBundleManager
 
     public static List<string> GetBundleIdsByTag(string tag) => Config.bundlesByTag.GetValueOrDefault(tag) ?? [];
 
-    /// <summary>
-    /// Returns the bundle's id and those of the bundles that it needs. If <paramref name="recursive"/> is true, the list also contains the
-    /// bundles that those need, in an order in which all can be loaded.
-    /// </summary>
+    /// <summary>Returns the ids of a bundle and its dependencies. Only the recursive list is in loading order.</summary>
     public static List<string>? GetDependenciesFor(string id, bool recursive)
     {
         if (GetBundleInfo(id) is not { } info)

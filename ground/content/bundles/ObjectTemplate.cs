@@ -22,10 +22,7 @@ public sealed class ObjectTemplate(Func<SceneObject> build)
     /// <summary>Returns a template that comes with the game; null if there is none with this path.</summary>
     public static ObjectTemplate? Load(string path) => builtIn.TryGetValue(path, out Func<SceneObject>? build) ? new ObjectTemplate(build) : null;
 
-    /// <summary>
-    /// Returns a template from a bundle; null if there is none with this name. Its copies are destroyed when the bundle is unloaded with
-    /// all objects.
-    /// </summary>
+    /// <summary>Returns a template from a bundle, or null. Unloading the bundle with all objects destroys the template's copies.</summary>
     public static ObjectTemplate? Load(AssetBundle bundle, string name)
     {
         if (bundle.Text(name) is not { } text)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quorvi.Localization;
 
-/// <summary>What the font labels of all kinds share: the label whose font they set, and the moments at which they set it.</summary>
+/// <summary>The base of all components that give a label the font of the current language.</summary>
 public abstract class FontLabelBase : Component, IFontLabel
 {
     private Label? display;

@@ -20,7 +20,7 @@ public sealed class LabelContent
     /// <summary>The size factor of the last entry shown.</summary>
     public float CurrentSizeMod { get; private set; } = 1f;
 
-    /// <summary>The font size at a factor of 1. By default, it is the label's font size before its first text is shown.</summary>
+    /// <summary>The font size at a size factor of 1; by default, the label's original font size.</summary>
     public float? ReferenceSize { get; set; }
 
     internal void Show(Label? display)

@@ -27,9 +27,7 @@ public sealed class LanguageResource
 
     public IReadOnlyList<LocalizedText> LocalizedStrings => localizedStrings;
 
-    /// <summary>
-    /// Reads a table. If the English one is missing or cut off, its copy inside the program is read. Null if no usable text is found.
-    /// </summary>
+    /// <summary>Reads a table; null if it is unusable. The program contains a spare copy of the English table.</summary>
     public static LanguageResource? Load(string folder, string name)
     {
         // The file names are in lower case, and some file systems distinguish "En" from "en".
@@ -41,10 +39,7 @@ public sealed class LanguageResource
         return text != null && Parse(name, text) is { localizedStrings.Count: > 0 } table ? table : null;
     }
 
-    /// <summary>
-    /// Reads the form that assets/languages/README.md describes: one text in each line, with tabs between the cells. A line that can't be
-    /// read is left out.
-    /// </summary>
+    /// <summary>Reads a table in the format that assets/languages/README.md describes. Unreadable lines are left out.</summary>
     public static LanguageResource Parse(string name, string content)
     {
         var table = new LanguageResource(name);

@@ -49,10 +49,7 @@ public static partial class LocalizationManager
         }
     }
 
-    /// <summary>
-    /// The id of the device's language. The game may have no texts for it. A language that <see cref="LocalizationUtils"/> doesn't list
-    /// counts as English.
-    /// </summary>
+    /// <summary>The id of the device's language; "en" if the language is unknown. The game may have no texts for this id.</summary>
     public static string SystemLangId => LocalizationUtils.GetSystemLanguageId(DefaultLangId);
 
     /// <summary>Whether the player wants English, although the device speaks another language.</summary>
@@ -162,9 +159,7 @@ public static partial class LocalizationManager
             Log.Error(fault);
     }
 
-    /// <summary>
-    /// Runs once per process, when the first text is needed. It isn't repeated after an error, or each text would cause that error again.
-    /// </summary>
+    /// <summary>Runs only once, even after an error. Otherwise, each text would cause the same error again.</summary>
     private static void Start()
     {
         if (started)

@@ -13,10 +13,7 @@ public sealed class LocalizationSettings
 
     private readonly List<string> allDefinedLanguages = [];
 
-    /// <summary>
-    /// The languages that the game has texts for. A missing text isn't taken from another language, so only languages with a whole table
-    /// are listed.
-    /// </summary>
+    /// <summary>The languages with a complete table of texts. A missing text isn't taken from another language.</summary>
     public List<Language> Languages { get; set; } = [];
 
     /// <summary>Files in assets/fonts that a language may choose as the font of its plain labels.</summary>

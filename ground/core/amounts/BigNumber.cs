@@ -3,8 +3,8 @@ using System.Globalization;
 
 /// <summary>An amount of any size: every currency, price, reward and gear score.</summary>
 /// <remarks>
-/// To find the larger of two amounts, only two decimals are compared, because the player never sees more: 10 is enough for a price of
-/// 10.004. But two amounts are equal only when they are exactly the same.
+/// Comparisons such as >= use only two decimals, because players see no more: 10 is enough for a price of 10.004. But == between two amounts
+/// is exact.
 /// </remarks>
 public readonly struct BigNumber : IEquatable<BigNumber>
 {
@@ -92,10 +92,7 @@ public readonly struct BigNumber : IEquatable<BigNumber>
 
     public static bool operator <=(int left, BigNumber right) => left <= Floor(right.val);
 
-    /// <summary>
-    /// Whether the left value is at most the right one, after the double was cut down to a whole number. That isn't what one expects of ==,
-    /// so BannedSymbols.txt forbids its use.
-    /// </summary>
+    /// <summary>Can be true although the left value is smaller. So BannedSymbols.txt forbids this operator.</summary>
     public static bool operator ==(BigNumber left, double right) => Floor(left.val) - Math.Floor(right) < Epsilon;
 
     public static bool operator !=(BigNumber left, double right) => Floor(left.val) - Math.Floor(right) >= Epsilon;
@@ -169,10 +166,7 @@ public readonly struct BigNumber : IEquatable<BigNumber>
 
     private static double Floor(double value) => Math.Floor(value * Acurracy) / Acurracy;
 
-    /// <summary>
-    /// Whether two amounts are so close that cutting them to two decimals could change their order. Only such amounts are cut, because that
-    /// takes two divisions.
-    /// </summary>
+    /// <summary>Whether cutting two amounts to two decimals could change their order. If not, two slow divisions are saved.</summary>
     private static bool AreClose(double left, double right) =>
         Math.Abs(left - right) <= (Math.Abs(right * Acurracy) * 1e-16) + 0.02;
 

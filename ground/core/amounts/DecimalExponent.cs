@@ -1,9 +1,8 @@
 using System;
 
-/// <summary>Looks up the decimal exponent of a number in a table. The result is the same as that of repeated divisions by ten.</summary>
+/// <summary>Looks up the decimal exponent of a number, as repeated divisions by ten would find it.</summary>
 /// <remarks>
-/// Because those divisions round, some powers of ten get an exponent that is too small by one: 71 for 1e72. The texts that players know
-/// depend on it. So the table holds, for each exponent, the smallest number that reaches it.
+/// Those divisions round, so some exponents are too small by one: 71 for 1e72. Keep that, because texts that players know depend on it.
 /// </remarks>
 internal static class DecimalExponent
 {

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Keeps scene objects of one kind so that they can be used again. The objects that it gives out are switched off.</summary>
+/// <summary>A pool of scene objects to use again. Whoever takes an object has to switch it on.</summary>
 public abstract class BasePool<T> : Component
     where T : Component
 {
@@ -20,7 +20,7 @@ public abstract class BasePool<T> : Component
             AddNewObject(true);
     }
 
-    /// <summary>Makes one more object, prepares its meshes so that no frame stalls when it first appears, and adds it to the pool.</summary>
+    /// <summary>Adds a new object, with its meshes prepared so that no frame stalls when the object first appears.</summary>
     public virtual T AddNewObject(bool cache)
     {
         T made = objectTemplate!.Create(spawnParent);

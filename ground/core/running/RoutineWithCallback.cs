@@ -5,10 +5,7 @@ using Engine;
 /// <summary>Runs a routine, and then a callback.</summary>
 public static class RoutineWithCallback
 {
-    /// <summary>
-    /// Starts a routine on an owner and calls back after it. If this wrapper is stopped, it never calls back. The inner routine is stopped
-    /// with it only if <paramref name="stopTogether"/> is set.
-    /// </summary>
+    /// <summary>Stopping this wrapper prevents the callback. The inner routine runs on, unless <paramref name="stopTogether"/> is true.</summary>
     public static IEnumerator<Wait> Run(Component owner, IEnumerator<Wait> steps, Action? onComplete, bool stopTogether)
     {
         Routine? inner = owner.StartRoutine(steps);

@@ -4,7 +4,7 @@ using Engine;
 /// <summary>The current time by the service's clock. Until the service has told its time, this computer's clock is used.</summary>
 public static class ServerClock
 {
-    /// <summary>The local date can jump back when the player travels to another time zone. This is much more than it can ever jump.</summary>
+    /// <summary>More than the local date can jump back when the player travels to another time zone.</summary>
     private static readonly TimeSpan longestFlight = TimeSpan.FromDays(3);
 
     /// <summary>How far the service's clock is ahead of this computer's; null until the service has told its time.</summary>
@@ -24,10 +24,7 @@ public static class ServerClock
     /// <summary>The time in UTC for a local time.</summary>
     public static DateTime FromLocal(DateTime local) => Shift(local, -Clock.Zone);
 
-    /// <summary>
-    /// Whether a saved date is too far in the future to be right. Such a date was saved while the clock was wrong, and the player must not
-    /// wait for it.
-    /// </summary>
+    /// <summary>Whether a saved date is too far in the future to be right. The player must not wait for such a date.</summary>
     /// <param name="date">A saved time that came from <see cref="Now"/> or from <see cref="Local"/>.</param>
     /// <param name="wait">How far in the future the date was meant to be when it was saved.</param>
     public static bool RanAhead(DateTime date, TimeSpan wait = default) => date > Now + longestFlight + wait;

@@ -20,13 +20,10 @@ public static class PlayerDataController
     /// <summary>In whole minutes.</summary>
     public static readonly Saved<int> guildTimeAdded = new("GuildTimeAdded", 0);
 
-    /// <summary>
-    /// Time of the last purchase from the play budget since the game was started; the earliest date if there was none. Purchases for diamonds
-    /// or other currencies don't count.
-    /// </summary>
+    /// <summary>Time of the last purchase from the play budget since the game was started.</summary>
     public static DateTime purchaseTime;
 
-    /// <summary>Time of the last purchase of a starter pack since the game was started. Other offers, such as welcome packs, don't count.</summary>
+    /// <summary>Time of the last purchase of a starter pack since the game was started.</summary>
     public static DateTime starterPackPurchaseTime;
 
     private static readonly Saved<int> ascendsCount = new("AscendsCount", 0);

@@ -7,8 +7,8 @@ using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>The saved state of the game: typed values by key, held in memory and written once a second.</summary>
 /// <remarks>
-/// Each type has its own table. <see cref="PlayerPrefsManager"/> gets the changed tables in different frames, so that no frame takes long. On
-/// disk, however, all tables show the same moment, because an amount and the part that was bought with it are in different tables.
+/// Each type has its own table. <see cref="PlayerPrefsManager"/> gets the changed tables in different frames, so that no frame takes long. But
+/// they reach the disk together, because one purchase can change several tables.
 /// </remarks>
 public sealed class PlayerPrefsController : Component
 {
@@ -19,10 +19,7 @@ public sealed class PlayerPrefsController : Component
     private static bool initialized;
     private static PlayerPrefsController? instance;
 
-    /// <summary>
-    /// Raised when another saved state has replaced this one: that of another account or device, or an empty one. Classes that keep saved
-    /// values in memory have to forget them now. A <see cref="Saved{T}"/> does so by itself.
-    /// </summary>
+    /// <summary>Raised when another saved state has replaced the old one. Listeners must forget values that they copied from the old state.</summary>
     public static event Action? Replaced;
 
     /// <summary>The keys of all tables in <see cref="PlayerPrefsManager"/>. Together, these tables are the saved state.</summary>
@@ -95,10 +92,7 @@ public sealed class PlayerPrefsController : Component
         }
     }
 
-    /// <summary>
-    /// Saves all changed values right after this frame instead of with the next regular save. Use it for changes that must not wait, and when
-    /// the game pauses or quits.
-    /// </summary>
+    /// <summary>Saves all changes right after this frame, without waiting for the next regular save.</summary>
     public static void SaveAll()
     {
         InitOnce();
@@ -106,10 +100,7 @@ public sealed class PlayerPrefsController : Component
             Settings.Flush();
     }
 
-    /// <summary>
-    /// Does what <see cref="SaveAll"/> does, and uploads the changes to the cloud at once. Use it for changes that can't be undone, and for
-    /// things that the player can get only once: they must not wait for the next regular upload.
-    /// </summary>
+    /// <summary>Saves all changes and uploads them at once. Use it for changes that can't be undone or repeated.</summary>
     public static void SaveAndSend()
     {
         SaveAll();

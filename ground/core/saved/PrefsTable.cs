@@ -28,7 +28,7 @@ internal abstract class PrefsTable(string name)
 
     public abstract void Remove(string key);
 
-    /// <summary>Moves a value to another key. If that key has a value already, the moved one is dropped, because it is older.</summary>
+    /// <summary>Moves a value to another key. A value that is already there is newer, and stays.</summary>
     public abstract void Rename(string key, string to);
 
     public abstract void Clear();

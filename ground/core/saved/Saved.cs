@@ -3,12 +3,11 @@ using System.Runtime.CompilerServices;
 
 /// <summary>One value of the saved state under its key: <c>private readonly Saved&lt;int&gt; blueprints = new("GarageBlueprints", 0);</c></summary>
 /// <remarks>
-/// It always reads the saved state, so it is also correct once another account's state was loaded. An amount is also kept in memory, because
-/// its saved text has only seven digits; that copy is used as long as the text stays the same.
+/// <see cref="Value"/> always reads the saved state, because another account's state may have been loaded. Amounts are also kept in memory,
+/// because their saved text has only seven digits.
 /// </remarks>
 /// <typeparam name="T">
-/// int, long, float, bool, string, BigNumber, or a type for times from <see cref="ServerClock.Now"/>: a DateTime? is saved as a text, a
-/// DateTime as a number. A BigNumber? is null until it is first saved.
+/// int, long, float, bool, string, BigNumber, BigNumber?, DateTime or DateTime?. Dates must be in UTC, like <see cref="ServerClock.Now"/>.
 /// </typeparam>
 public sealed class Saved<T>(string key, T ifMissing)
 {

@@ -1,14 +1,8 @@
 using System;
 using System.Globalization;
 
-/// <summary>
-/// The format in which times are saved: 12/17/2026 16:42:21Z, or a number of ticks. It doesn't depend on the device's language or time
-/// zone.
-/// </summary>
-/// <remarks>
-/// The Z marks UTC; in a number, a bit does. Earlier versions of the game saved the local time without such a mark. It is read as a time in
-/// the player's current time zone.
-/// </remarks>
+/// <summary>The format in which times are saved: 12/17/2026 16:42:21Z, or a number of ticks.</summary>
+/// <remarks>The Z marks UTC; in a number, a bit does. A time without this mark is local, as in older saves.</remarks>
 public static class StoredDate
 {
     private const char Universal = 'Z';

@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>Fifteen numbers that tune the game. Each has a row of its own, and is found by the index of that row.</summary>
+/// <summary>Numbers that tune the game, each found by the index of its row.</summary>
 public class StartParametersContainer : ContentContainer
 {
     private const int ValueCell = 2;

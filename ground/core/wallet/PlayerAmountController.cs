@@ -131,10 +131,7 @@ public sealed class PlayerAmountController
         set => ascendAmountMax.Value = value;
     }
 
-    /// <summary>
-    /// Sets diamonds aside for a purchase that the service hasn't confirmed yet. The player can't spend them a second time, but in the save they
-    /// still belong to the player. Call <see cref="Settle"/> when the answer comes.
-    /// </summary>
+    /// <summary>Sets diamonds aside for a purchase that the service hasn't confirmed yet. Call <see cref="Settle"/> when the answer comes.</summary>
     public void Promise(BigNumber cost)
     {
         promised += cost;
@@ -144,7 +141,7 @@ public sealed class PlayerAmountController
     /// <summary>Ends a promise: the diamonds are either spent now, or can be spent again.</summary>
     public void Settle(BigNumber cost, bool isPaid)
     {
-        // Another saved game may have been loaded since. Nothing is promised in it, and it may have fewer diamonds than the cost.
+        // Another saved game may have been loaded since, without this promise and with too few diamonds.
         promised = promised > cost ? promised - cost : 0;
         if (isPaid)
             PremiumAmount = PremiumAmount > cost ? PremiumAmount - cost : 0;
@@ -199,10 +196,7 @@ public sealed class PlayerAmountController
         return double.IsInteger(value) && Math.Abs(value) < 1e7 ? amount : new(amount.GetSaveFormat());
     }
 
-    /// <summary>
-    /// Saves a new amount and announces the difference. Infinity and NaN are refused, so that an overflow or a division by zero can't take away
-    /// what the player has.
-    /// </summary>
+    /// <summary>Saves a new amount and announces the difference. Refuses infinity and NaN, which would destroy what the player has.</summary>
     private bool Change(UnitType unit, Saved<BigNumber?> amount, BigNumber from, BigNumber to, Action<BigNumber>? noteSpent = null)
     {
         if (!to.IsFinite)

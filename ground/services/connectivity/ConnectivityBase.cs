@@ -34,7 +34,7 @@ public abstract class ConnectivityBase : Component
 
     public void Deregister() => connectivity.Deregister();
 
-    /// <summary>Changes are not reported while the game is paused. Code that needs the state after a pause has to ask for it.</summary>
+    /// <summary>Changes during a pause are not reported. After the pause, call <see cref="IsConnected"/>.</summary>
     protected override void OnPaused(bool paused)
     {
         if (!initialized)

@@ -7,8 +7,8 @@ using System.Text.Json.Serialization;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>The remote configuration: a document of the service, so that the game can be tuned without a new version.</summary>
-/// <remarks>Fetched values are used after <see cref="ActivateFetched"/>. A key without a fetched value has its built-in default.</remarks>
+/// <summary>Values that tune the game without a new version. They come from the service.</summary>
+/// <remarks>Fetched values are used only after <see cref="ActivateFetched"/>.</remarks>
 public static class RemoteConfig
 {
     private const string Document = "RemoteConfig";
@@ -41,7 +41,7 @@ public static class RemoteConfig
 
     public static void SetDefaults(IReadOnlyDictionary<string, object> values) => defaults = values;
 
-    /// <summary>Uses the latest fetched values from now on. If this run of the game has fetched none, they are read from the disk.</summary>
+    /// <summary>Uses the latest fetched values from now on, even if they are from an earlier start.</summary>
     public static void ActivateFetched() => active = fetched ?? ReadKept();
 
     public static bool GetBoolean(string key) => TryGetBoolean(key, out bool value) ? value : defaults.GetValueOrDefault(key) is true;

@@ -3,11 +3,8 @@ using System.Collections.Generic;
 using System.Text.Json;
 using Engine;
 
-/// <summary>
-/// A sign-in with a name and a password, which the game's service stores. It replaces the outside networks with which players sign in on
-/// phones.
-/// </summary>
-/// <param name="service">The name by which the service knows this sign-in.</param>
+/// <summary>A sign-in with a name and a password at the game's own service.</summary>
+/// <param name="service">The service's name for this sign-in.</param>
 public sealed class ProfileClient(string service)
 {
     /// <summary>The sign-in for friends.</summary>
@@ -64,7 +61,7 @@ public sealed class ProfileClient(string service)
         Secrets.Delete(tokenKey);
     }
 
-    /// <summary>Asks the service for a code that proves who is signed in and can be used only once; empty if there is none.</summary>
+    /// <summary>Gets a single-use code that proves who is signed in; empty if there is none.</summary>
     public void GetCode(Action<string> onCode)
     {
         if (Token is { Length: > 0 } token)

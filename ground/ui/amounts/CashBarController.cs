@@ -72,7 +72,7 @@ public sealed class CashBarController : Component
             counter.Stop();
     }
 
-    /// <summary>Updates the cash and the guild points. The bar needs no event for guild points, because the cash changes all the time.</summary>
+    /// <summary>Also updates the guild points, because the cash changes often enough for both.</summary>
     public void UpdateSoft()
     {
         soft.Update();

@@ -1,4 +1,4 @@
-/// <summary>Writes a value as it is now and at the next level, in one form for all screens. An unchanged value is written once.</summary>
+/// <summary>Writes a value, an arrow and the next level's value. An unchanged value is written once.</summary>
 public static class NextText
 {
     public static string Of(string now, string next) =>

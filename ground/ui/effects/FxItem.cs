@@ -63,7 +63,7 @@ public sealed class FxItem : Component
                 Object.Active = false;
             return;
         }
-        // The field "velocity" says how much the speed grows in one frame at 60 frames a second. This factor adapts it to other frame rates.
+        // The speed grows by "velocity" in each 1/60 second, whatever the frame rate is.
         float frames = dt * FramesASecond;
         Transform.Rotate(new Vector3(0f, 0f, rotSpeed * dt));
         rotSpeed -= rotSpeed * Math.Min(rotDecrease * dt, 1f);

@@ -213,7 +213,7 @@ public sealed class ActionButton : Button
         float to = state == ButtonState.Pressed && (OpensWindow || Offer is Offer.Ready or Offer.Milestone) ? depth : 0f;
         if (from == to)
             return;
-        // Skip the first 40% of the way down, so that the button already moves in the frame of the press and not a frame later.
+        // Skip the first 40% of the way down, so that the button moves in the frame of the press.
         bool down = to > from;
         press = Tween.Run(
             this, down ? Motion.PressSeconds : Motion.ReleaseSeconds,

@@ -103,10 +103,7 @@ public sealed class Bar : Graphic
         nextFill.Dispose();
     }
 
-    /// <summary>
-    /// Moves a value towards another one, fast at first. The share is the part of the move's time that has passed since the last frame. After the
-    /// full time, the value is nearly there.
-    /// </summary>
+    /// <summary>Moves a value towards another. The share is the time of this frame, divided by the time of the whole move.</summary>
     private static float Approach(float from, float to, float share)
     {
         float next = from + ((to - from) * (1f - MathF.Exp(-share * 3.5f)));

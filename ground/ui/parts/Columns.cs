@@ -5,10 +5,7 @@ public static class Columns
 {
     extension(Column)
     {
-        /// <summary>
-        /// Creates a column that begins <paramref name="top"/> below the upper edge of the parent and ends at its lower edge. Its children stand
-        /// one below the other, as wide as the column. Lengths are in the units of the design (see <see cref="Look.Px(float)"/>).
-        /// </summary>
+        /// <summary>Creates a column that fills its parent below <paramref name="top"/>. Lengths are in the units of the design.</summary>
         public static Column Create(Transform parent, float top = 0f, float spacing = 10f, float side = 14f)
         {
             Column column = SceneObject.Ui("Column", parent).Add<Column>().Filling(side, top, side);

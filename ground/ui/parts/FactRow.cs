@@ -12,10 +12,7 @@ public sealed class FactRow : Component
 
     public Image Icon { get; private set; } = null!;
 
-    /// <summary>
-    /// Creates a row across its parent, with a margin of <paramref name="side"/> on the left and right. Lengths are in the units of the design
-    /// (see <see cref="Look.Px(float)"/>).
-    /// </summary>
+    /// <summary>Creates a row across its parent, with the margin <paramref name="side"/>. Lengths are in the units of the design.</summary>
     public static FactRow Create(Transform parent, string icon, float top, float side = 18f)
     {
         Shape face = Pictures.Surface(parent, surface, "Fact").Strip(top, Height, side, side);

@@ -18,7 +18,7 @@ public enum RowState
     Own,
 }
 
-/// <summary>A row of a list: a tile on the left, a name with one or two lines below it, and room for a button on the right.</summary>
+/// <summary>A row of a list: a tile, a name with a text below it, and room for a button.</summary>
 public sealed class ListRow : Component
 {
     private Shape face = null!;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>The usual ways to put an element into its parent. Lengths are those of the designs, which are drawn 540 pixels wide.</summary>
+/// <summary>The usual ways to put an element into its parent. Lengths are in the units of the design.</summary>
 public static class Placing
 {
     /// <summary>Places an element by its distance from the parent's upper left corner; y counts downwards.</summary>

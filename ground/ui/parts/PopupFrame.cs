@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>A popup in the middle of the screen, over the veiled game: a frame with a title plate on its edge and room for content.</summary>
+/// <summary>A popup over the blurred game: a frame with a title and room for content.</summary>
 public sealed class PopupFrame : Component
 {
     private const float PlateDelay = 0.08f;
@@ -111,7 +111,7 @@ public sealed class PopupFrame : Component
             ShowFrame(1f);
     }
 
-    /// <summary>A popup that replaces another one takes over its backdrop. A new picture of the game would still contain the other popup.</summary>
+    /// <summary>Takes over the other popup's backdrop, because a new picture would still contain that popup.</summary>
     private void Follow(PopupFrame other)
     {
         veiled = other.backdrop.Color.A;

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>Draws attention to a part, such as a gift or a due milestone: every 1.2 seconds it swells by 4 % and shrinks back.</summary>
+/// <summary>Makes an element grow and shrink a little, to draw the player's attention.</summary>
 public sealed class Pulse : Component
 {
     private const double Seconds = 1.2;

@@ -16,7 +16,7 @@ public sealed class Rays : Graphic
 
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
-    /// <summary>The pictures of rays by their width in pixels. Rays of the same width share one picture; each turns and tints it.</summary>
+    /// <summary>The pictures by their width in pixels, shared by all rays.</summary>
     private static readonly Dictionary<int, SKImage> drawn = [];
 
     public static Rays Create(Transform parent, Color color)
@@ -37,8 +37,7 @@ public sealed class Rays : Graphic
         SKMatrix turn = SKMatrix.CreateRotationDegrees((float)(Clock.UnscaledTimeAsDouble * DegreesPerSecond % 360.0), canvas.Size.X / 2f, canvas.Size.Y / 2f)
             .PreConcat(SKMatrix.CreateScaleTranslation(side / pixels, side / pixels, left, top));
         SKPaint paint = canvas.TintPaint(Color, colored: true);
-        // Only the picture is turned, not the rectangle that it fills. Skia draws wrong parts of a turned rectangle if it reaches far beyond
-        // the screen.
+        // Turn the picture, not the rectangle. Skia draws turned rectangles wrongly if they reach far beyond the screen.
         using SKShader turned = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, smooth, turn);
         paint.Shader = turned;
         canvas.Skia.DrawRect(left, top, side, side, paint);

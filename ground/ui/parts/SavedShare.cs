@@ -1,10 +1,7 @@
 using Engine;
 using SkiaSharp;
 
-/// <summary>
-/// Fills the face of a grey button to show how much of its price the player has saved. The colour is faint, so that the price stays
-/// readable.
-/// </summary>
+/// <summary>Fills a grey button to show how much of the price the player has saved.</summary>
 public sealed class SavedShare : Graphic
 {
     /// <summary>A smaller share isn't drawn, because it would look like a splinter at the edge.</summary>

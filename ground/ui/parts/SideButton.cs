@@ -32,10 +32,7 @@ public sealed class SideButton : Button
         }
     } = "";
 
-    /// <summary>
-    /// The condition that opens the button, such as "Stage 12"; empty when it is open. A locked button has a padlock and shakes when it is
-    /// pressed. It still raises <see cref="Button.Clicked"/>, so listeners must check the condition.
-    /// </summary>
+    /// <summary>The text of a locked button, such as "Stage 12"; else empty. A locked button still raises <see cref="Button.Clicked"/>.</summary>
     public string Condition
     {
         get;

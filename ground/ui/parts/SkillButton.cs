@@ -33,7 +33,7 @@ public sealed class SkillButton : Button
     private Label label = null!;
     private Surface colored = null!;
 
-    /// <summary>How much of the ring is drawn: the share of the running time that is left, or of the cooling time that has passed.</summary>
+    /// <summary>How much of the ring is drawn: from 1 to 0 while the skill runs, from 0 to 1 while it cools.</summary>
     public float Share
     {
         get => progress.Value;

@@ -1,7 +1,7 @@
 using Engine;
 using SkiaSharp;
 
-/// <summary>The evening sky behind the title of a full screen: sun, two rows of hills, and a fade into the navy below.</summary>
+/// <summary>The evening sky behind the title of a full screen.</summary>
 public sealed class SunsetHeader : Painting
 {
     /// <summary>In the units of the design; <see cref="Look"/> converts them.</summary>

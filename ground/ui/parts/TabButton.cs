@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>One tab of a <see cref="TabBar"/>: an icon, a word and a badge. A locked tab has a padlock and its condition instead.</summary>
+/// <summary>One tab of a <see cref="TabBar"/>: an icon, a word and a badge. A locked tab has a padlock.</summary>
 public sealed class TabButton : Button
 {
     private Shape plate = null!;
@@ -43,7 +43,7 @@ public sealed class TabButton : Button
         }
     }
 
-    /// <summary>The text of a locked tab, such as "Stage 51"; empty if the tab isn't locked. A locked tab lets taps through.</summary>
+    /// <summary>The text of a locked tab, such as "Stage 51", otherwise empty. A locked tab lets taps through.</summary>
     public string Condition
     {
         get => condition;

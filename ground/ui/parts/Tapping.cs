@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Whether the player is busy tapping on the road. A tap is then not meant for something that has only just appeared.</summary>
+/// <summary>Tells whether the player is tapping on the road. Such taps must not hit a button that has just appeared.</summary>
 public static class Tapping
 {
     private const double Seconds = 0.5;

@@ -11,10 +11,7 @@ public sealed class TappingHand : Component
     /// <summary>Angle of the hand when it points down from above. Exactly upside down, it would be hard to recognise.</summary>
     private const float Slant = 145f;
 
-    /// <summary>
-    /// The room that a right hand needs to the right of its finger when it points up, in the units of the design. If there is less, a left
-    /// hand is shown.
-    /// </summary>
+    /// <summary>The room that a right hand needs to the right of its finger, in the units of the design.</summary>
     private const float Palm = 46f;
 
     private static readonly Color rim = Color.Hex(0x1B1650);

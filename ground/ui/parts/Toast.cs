@@ -2,8 +2,8 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Short news that comes down from the top, stays 1.5 seconds and leaves; several wait for each other.</summary>
-/// <remarks>A list takes longer to read: it stays twice as long, unless something else comes up that it would cover.</remarks>
+/// <summary>Shows short news at the top of the screen, one piece at a time.</summary>
+/// <remarks>A list can stay twice as long, because it takes longer to read.</remarks>
 public sealed class Toast : Component
 {
     private const float ShownSeconds = 1.5f;
@@ -48,7 +48,7 @@ public sealed class Toast : Component
         return toast;
     }
 
-    /// <summary>To be called when something else comes up that the player should see. A list then stays no longer than other news.</summary>
+    /// <summary>Call this when something appears that a list must not cover. The list then leaves earlier.</summary>
     public static void MakeRoom() => others++;
 
     public void Show(string icon, TileColor color, string titleText, string lineText)

@@ -27,9 +27,8 @@ public sealed class Tooltip : Component
         return tip;
     }
 
-    /// <summary>A single line above an element, as wide as it needs and within the screen.</summary>
-    /// <param name="target">The element. The nose of the tooltip points at its middle.</param>
-    /// <param name="screen">The parent of the tooltip. The tooltip is drawn over the children that the parent already has.</param>
+    /// <summary>Creates a tooltip above an element, with a single line of text.</summary>
+    /// <param name="screen">The parent of the tooltip. Children that are added later cover the tooltip.</param>
     /// <param name="name">The text of the tooltip.</param>
     public static Tooltip Over(RectTransform target, Transform screen, string name)
     {

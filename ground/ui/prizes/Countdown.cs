@@ -26,8 +26,7 @@ public sealed class Countdown : Component, IFontLabel
     private static DateTime Now => ServerClock.Now;
 
     /// <summary>Counts in a label.</summary>
-    /// <param name="label">The label that shows it.</param>
-    /// <param name="textId">The id of a text in which {0} stands for the time. If it is empty, the label shows only the time.</param>
+    /// <param name="textId">The id of a text with {0} for the time; empty to show only the time.</param>
     public static Countdown On(Label label, string textId = "") =>
         On(label, time => label.Text = textId.Length == 0 ? time : LocalizationManager.GetText(textId, time));
 
@@ -44,12 +43,8 @@ public sealed class Countdown : Component, IFontLabel
     /// <summary>The picture of a small timer, and then the text.</summary>
     public static string AfterTimer(string text) => "<icon=timer>".In(Palette.AmberText) + " " + text;
 
-    /// <summary>Counts down to this moment from now on.</summary>
-    /// <param name="moment">By the server's clock.</param>
-    /// <param name="whenOver">
-    /// Called once when the moment is reached, or at once if it has passed. While the countdown is hidden, the call waits until it is
-    /// visible again.
-    /// </param>
+    /// <summary>Counts down to a moment of the server's clock.</summary>
+    /// <param name="whenOver">Called when no time is left, which can be immediately. While the countdown is hidden, the call waits.</param>
     public void Until(DateTime moment, Action? whenOver = null)
     {
         end = moment;

@@ -41,9 +41,7 @@ public sealed class PrizeTile : Component
         return tile;
     }
 
-    /// <summary>Places several tiles in centred rows, and lets them pop in one after the other.</summary>
-    /// <param name="parent">The element that holds the tiles.</param>
-    /// <param name="prizes">The prizes that the tiles show.</param>
+    /// <summary>Creates a tile for each prize, in centred rows.</summary>
     /// <param name="top">Where the first row begins, in the units of the design.</param>
     /// <param name="inRow">The most tiles in one row.</param>
     public static PrizeTile[] Spread(Transform parent, IReadOnlyList<ShownPrize> prizes, float top, int inRow = 3)

@@ -2,8 +2,8 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>One thing that the player gets, as every screen shows it: a picture, a name and an amount.</summary>
-/// <remarks>Each feature converts its own kinds of prizes into this one to show them. It still pays them out itself.</remarks>
+/// <summary>A prize as every screen shows it: a picture, a name and an amount.</summary>
+/// <remarks>Only for showing: each feature pays out its own prizes.</remarks>
 public sealed record ShownPrize(string Icon, string Name, string Amount = "")
 {
     private const int MostPieces = 14;

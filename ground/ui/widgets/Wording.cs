@@ -2,9 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>
-/// Sets the texts of a tab, a switch or a field anew when the language changes. Use it where a localized label can't do that by itself.
-/// </summary>
+/// <summary>Sets a text again when the language changes, where a localized label can't do that.</summary>
 public sealed class Wording : Component, IFontLabel
 {
     private Action say = null!;

@@ -25,10 +25,7 @@ public sealed partial class Car
     /// <summary>The model that the car shows; null until the car gets one with <see cref="Wear"/>.</summary>
     public CarModel? Model { get; private set; }
 
-    /// <summary>
-    /// Builds a car with the looks of a model. Null builds a car without looks: for bosses, which get theirs later, and for when nothing is
-    /// drawn.
-    /// </summary>
+    /// <summary>Builds a car. Without a model, the car has no meshes until <see cref="Wear"/> sets them.</summary>
     public static Car Create(string name, CarModel? model, Transform? parent = null)
     {
         Car car = new SceneObject(name, parent).Add<Car>();

@@ -46,7 +46,7 @@ public sealed class SetRotation : Component
         if (!logicEnabled || !rotateReflections)
             return;
         timer = (timer + (Time.deltaTime * DegreesPerSecond)) % 360f;
-        // All cars on the road share one material, so the visible car that steps last turns the reflections of all of them.
+        // All cars on the road share this material, so each visible car also turns the reflections of the others.
         foreach (MeshRenderer part in bodyLodRenderers)
         {
             if (part.IsVisible)

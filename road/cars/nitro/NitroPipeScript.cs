@@ -56,7 +56,7 @@ public sealed class NitroPipeScript : Component
         Burn();
     }
 
-    /// <summary>Sets the flame's shape now: if the fire is switched on after this frame's steps, it is drawn before the next step.</summary>
+    /// <summary>Sets the flame's shape now, because the flame can be drawn before its next step.</summary>
     protected override void OnEnabled() => Burn();
 
     private void Burn()

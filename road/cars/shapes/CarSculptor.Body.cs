@@ -5,12 +5,12 @@ using Engine;
 /// <content>The skin of the body, and methods that find points on its surface.</content>
 public sealed partial class CarSculptor
 {
-    /// <summary>The number of points in half a cross-section: from the middle of the top, over the side, to the middle of the floor.</summary>
+    /// <summary>The number of points in half a cross-section, from the middle of the top to the middle of the floor.</summary>
     private const int Points = 9;
 
     private const int LastPainted = 5;
 
-    /// <summary>The open part of the top, such as a cockpit or a bed: the z where it begins, and the z where it ends.</summary>
+    /// <summary>The z at which the open part of the top, such as a cockpit, begins and ends.</summary>
     private readonly Vector2? opening;
     private readonly float tubFloor;
 

@@ -19,7 +19,7 @@ public sealed partial class CarSculptor
         b.Ball(new Vector3(x - 0.02f, y + 0.73f, z - 0.3f), new Vector3(0.025f), 5, 3);
     }
 
-    /// <summary>A wind-up key, as on a toy. It is on the boot, or stands on the roof if its size is above 1.</summary>
+    /// <summary>A toy's wind-up key on the boot. With a size above 1, the key stands on the roof.</summary>
     private void AddKey(float size)
     {
         bool stands = size > 1f;

@@ -1,10 +1,7 @@
 using System;
 using System.Collections.Generic;
 
-/// <content>
-/// Extras that only some cars have. In the table of cars an extra is a name with a few numbers. A new extra that adds something to the car
-/// needs a line here. Extras that only change other parts, such as "four-doors", are read where those parts are built.
-/// </content>
+/// <content>Extras that only some cars have. A new extra needs a line here if it adds something to the car.</content>
 public sealed partial class CarSculptor
 {
     private static readonly Dictionary<string, Action<CarSculptor, NamedNumbers>> extras = new()

@@ -100,10 +100,7 @@ public sealed partial class CarSculptor
         b.Pop();
     }
 
-    /// <summary>
-    /// The plane of a window. The glass begins at From and ends at To, measured from the foot up the slope. LowHalf and HighHalf are half the
-    /// width of the glass at these two places.
-    /// </summary>
+    /// <summary>The plane of a window. From and To are distances up the slope. LowHalf and HighHalf are half the glass's width there.</summary>
     private readonly record struct Pane(Vector2 Foot, Vector2 Along, Vector2 Outwards, float From, float To, float LowHalf, float HighHalf, bool IsRear)
     {
         public float Height => To - From;

@@ -17,7 +17,7 @@ public sealed partial class CarSculptor
         b.Mirrored = true;
         b.Box(new Vector3(half + 0.015f, y - 0.03f, z), new Vector3(0.035f, 0.26f, 0.44f));
         b.Paint = Dark;
-        // On a bus the roof reaches so far back that it is below the wing. Then the wing stands on the roof.
+        // On a bus, the wing stands on the roof.
         bool isOnRoof = HasCabin && RoofRear < z + 0.04f;
         float back = isOnRoof ? 0.2f : 0.05f;
         float foot = (isOnRoof ? RoofAt(half * 0.55f, z + back) : TopAt(half * 0.55f, z)) - 0.03f;

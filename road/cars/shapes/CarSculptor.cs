@@ -3,15 +3,12 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>
-/// Builds a car's body from its row in the table: a skin over cross-sections, a cabin on top, and extras. Colours that a tint can
-/// change are opaque; all others have opacity 0.
-/// </summary>
+/// <summary>Builds a car's body from its row in the table. Colours have opacity 1 if a tint can change them, otherwise 0.</summary>
 public sealed partial class CarSculptor
 {
     private const float ArchGap = 0.055f;
 
-    /// <summary>The width of the body along the car: t, from -1 (tail) to 1 (nose), and the share of the full width there.</summary>
+    /// <summary>The body's width along the car: t from -1 (tail) to 1 (nose), and the share of the full width.</summary>
     private static readonly Vector2[] usualPlan = [new(-1f, 0.88f), new(-0.86f, 0.98f), new(-0.5f, 1f), new(0.6f, 1f), new(0.86f, 0.96f), new(1f, 0.8f)];
 
     private static readonly float[] fineSteps =
@@ -45,7 +42,7 @@ public sealed partial class CarSculptor
 
     private Paint Second { get; }
 
-    /// <summary>The paint of the body's top, down to about 10 cm below the windows. Without the extra "roof", the cabin has it, too.</summary>
+    /// <summary>The paint of the body's top, down to about 10 cm below the windows.</summary>
     private Paint Upper { get; }
 
     private static Paint Dark { get; } = Fixed(0x1c1e25, 0.25f);
@@ -60,10 +57,7 @@ public sealed partial class CarSculptor
 
     private static Paint Beam { get; } = Fixed(0xfff4d6, 0.6f, 0.55f);
 
-    /// <summary>
-    /// Builds the body of a car. The version for far away includes the wheels, and has less than half of the triangles of the near body and
-    /// its wheels.
-    /// </summary>
+    /// <summary>Builds the body of a car. Only the simple version for far away includes the wheels.</summary>
     public static CarBody Build(CarShape shape, CarPaint colors, bool isFar = false)
     {
         var sculptor = new CarSculptor(shape, colors, isFar);

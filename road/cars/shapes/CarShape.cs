@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>One row of the table of cars: the numbers from which a car is built. Lengths are metres, t runs from -1 (tail) to 1 (nose).</summary>
+/// <summary>One row of the table of cars. Lengths are metres; t runs from -1 (tail) to 1 (nose).</summary>
 public sealed record CarShape
 {
     public required string Name { get; init; }
@@ -50,7 +50,7 @@ public sealed record CarShape
     /// <summary>The sound of the player's car, by the name of its recordings.</summary>
     public required string Engine { get; init; }
 
-    /// <summary>Degrees by which the sun is turned to show the player's car in its best light: in the race (x) and in the menu (y).</summary>
+    /// <summary>How many degrees the sun turns to suit the player's car: x in the race, y in the menu.</summary>
     public required Vector2 Sun { get; init; }
 
     public float HalfLength => Size.Z * 0.5f;

@@ -4,10 +4,7 @@ using System.Numerics;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>
-/// The far landscape and the sky. They move with the player. The landscape changes with the scenery ahead: while the player is in a tunnel, or
-/// while the screen is covered between two stages.
-/// </summary>
+/// <summary>The far landscape and the sky, which move with the player. The landscape changes while a tunnel or a fade hides it.</summary>
 [StepOrder(-40)]
 public sealed class Panorama : Component
 {

@@ -47,7 +47,7 @@ public sealed class CurvedWorldDataContainer : ContentContainer
         return new Vector2(x, y);
     }
 
-    /// <summary>Reads the first row; the table only has one. If a range can't be read, all chances stay 0 and the road stays straight.</summary>
+    /// <summary>Reads the ranges before the chances: if a range can't be read, all chances stay 0 and the road stays straight.</summary>
     protected override void ReadRow(Cells row)
     {
         if (row.Index > 0)

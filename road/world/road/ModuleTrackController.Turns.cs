@@ -6,7 +6,7 @@ using Engine;
 /// <content>The turns of the road: it bends to a random shape, then to the next one, and so on.</content>
 public sealed partial class ModuleTrackController
 {
-    /// <summary>The bend at the beginning of the present turn: x up and down, y to the sides. At the end it is <see cref="targetAngles"/>.</summary>
+    /// <summary>The bend at the beginning of the present turn: x up and down, y to the sides.</summary>
     public Vector2 angles;
     public Vector2 targetAngles;
 

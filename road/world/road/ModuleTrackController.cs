@@ -3,10 +3,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>
-/// The endless road: a short row of pieces. The rearmost one is removed behind the player, and another one is added in front. After a while
-/// the whole world moves back, so that coordinates stay small.
-/// </summary>
+/// <summary>The endless road: a short row of pieces around the player. Sometimes the whole world moves back, to keep coordinates small.</summary>
 [StepOrder(-300)]
 public sealed partial class ModuleTrackController : MultiQuality
 {
@@ -47,7 +44,7 @@ public sealed partial class ModuleTrackController : MultiQuality
 
     public static ModuleTrackController? instance => World.One<ModuleTrackController>();
 
-    /// <summary>The number of pieces placed since the world last moved back. When it reaches the number of all pieces, the world moves back.</summary>
+    /// <summary>The number of pieces placed since the world last moved back. Setting this number can move the world back again.</summary>
     public float spawnedModulesCount
     {
         get => placed;

@@ -61,7 +61,7 @@ public sealed class RoadDresser : Component
             && Array.TrueForAll(tasks, static t => t.IsCompletedSuccessfully || (Clock.IsByHand && t.Result != null));
     }
 
-    /// <summary>Gives a piece the next scenery of the plan. After a change of stage, this can be a tunnel or still the old stage's scenery.</summary>
+    /// <summary>Gives a piece the next scenery of the plan. This scenery can still belong to the previous stage.</summary>
     public void Dress(SceneObject piece)
     {
         PrepareAhead();

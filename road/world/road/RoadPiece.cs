@@ -25,7 +25,7 @@ public sealed class RoadPiece : Component
     /// <summary>The present scenery of the piece.</summary>
     public Scenery? Scenery { get; private set; }
 
-    /// <summary>How dark it must be before the lamps of this piece turn on. It differs, so that the pieces light up one after the other.</summary>
+    /// <summary>The darkness at which this piece's lamps turn on. The value differs, so that pieces light up one after another.</summary>
     public float LampsFrom { get; set; } = 0.4f;
 
     /// <summary>Builds a piece with all its parts.</summary>
@@ -55,10 +55,9 @@ public sealed class RoadPiece : Component
         return piece;
     }
 
-    /// <summary>Gives the piece a scenery and its meshes.</summary>
-    /// <param name="scenery">The scenery.</param>
+    /// <summary>Gives the piece a scenery.</summary>
     /// <param name="look">The meshes; null if nothing is drawn.</param>
-    /// <param name="gateTag">The tag of the tunnel's entrance or exit, if the piece contains one; empty otherwise.</param>
+    /// <param name="gateTag">The tag of a tunnel's entrance or exit; empty for a piece without them.</param>
     public void Wear(Scenery scenery, RoadsideLook? look, string gateTag = "")
     {
         Scenery = scenery;

@@ -1,11 +1,7 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>
-/// Chooses the scenery of each new piece of road. Each stage has the next scenery of the list. After the last scenery, the first one comes again.
-/// The scenery changes while the screen is covered between two stages, or else behind the next tunnel. So the player never sees the border
-/// between two sceneries.
-/// </summary>
+/// <summary>Chooses the scenery of each new piece of road, so that the player never sees the border between two sceneries.</summary>
 public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
 {
     /// <summary>The number of pieces in a tunnel.</summary>
@@ -17,10 +13,7 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
     /// <summary>After this many pieces there is a tunnel even if the scenery stays the same.</summary>
     private const int MostPieces = 40;
 
-    /// <summary>
-    /// After <see cref="Arrive"/> has changed the road around the player, at least this many pieces come before a tunnel, unless the stage
-    /// changes again.
-    /// </summary>
+    /// <summary>After <see cref="Arrive"/>, at least this many pieces come before a tunnel, unless the stage changes again.</summary>
     private const int FirstPieces = 10;
 
     private string? current;
@@ -42,9 +35,8 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
         return true;
     }
 
-    /// <summary>The scenery of the next piece, and its number within a tunnel (0 is the entrance; -1 outside of tunnels).</summary>
-    /// <param name="stage">The present stage.</param>
-    /// <param name="isReady">Returns whether the scenery of a name is built.</param>
+    /// <summary>The scenery of the next piece, and the piece's number within a tunnel: 0 at the entrance, -1 outside.</summary>
+    /// <param name="isReady">Returns whether the named scenery is built.</param>
     public (string Scenery, int InTunnel) Next(int stage, Func<string, bool> isReady)
     {
         current ??= Of(stage);

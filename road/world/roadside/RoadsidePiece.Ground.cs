@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <content>The ground: hills that are the same at both ends of every piece, so that all pieces of a scenery fit together.</content>
+/// <content>The ground: hills that continue from one piece of a scenery to the next.</content>
 public sealed partial class RoadsidePiece
 {
     private const int HillRows = 3;

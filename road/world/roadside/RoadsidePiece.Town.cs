@@ -234,10 +234,10 @@ public sealed partial class RoadsidePiece
         }
     }
 
-    /// <summary>A house of whole floors beside the road, in the front row or behind it. From and Wide are measured along the road.</summary>
+    /// <summary>A house beside the road. From and Wide are measured along the road.</summary>
     /// <param name="Side">-1 left of the road, 1 right.</param>
-    /// <param name="Near">The distance from the middle of the road to the wall along it.</param>
-    /// <param name="Wanted">The height for the floors. The house gets as many whole floors as fit into it, but at least three.</param>
+    /// <param name="Near">The distance from the middle of the road to the house.</param>
+    /// <param name="Wanted">The height to fill with whole floors. The house has at least three.</param>
     private readonly record struct TownHouse(float Side, float From, float Wide, float Near, float Deep, float Wanted, bool IsFront)
     {
         public int Floors => Math.Max(3, (int)(Wanted / Floor));

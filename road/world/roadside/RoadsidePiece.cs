@@ -4,16 +4,13 @@ using System.Numerics;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>The scenery of one piece of road: the ground beside 100 metres of it and everything on that ground, as a few meshes.</summary>
+/// <summary>The scenery beside one piece of road, as a few meshes.</summary>
 public sealed record RoadsideLook(Mesh Ground, Mesh Near, Mesh Far, Mesh Lights, Mesh FarLights, Mesh Glow, RoadsideMover[] Movers);
 
 /// <summary>A part of a piece that turns: the sails of a mill, the fans of a tunnel.</summary>
 public readonly record struct RoadsideMover(Mesh Mesh, Vector3 Place, Vector3 DegreesPerSecond);
 
-/// <summary>
-/// Builds the roadside of one piece. The same variant always gives the same result. Pieces may be built on any thread, but only the main thread
-/// may call <see cref="Begin"/>.
-/// </summary>
+/// <summary>Builds the roadside of one piece. Any thread may build pieces, but only the main thread may call <see cref="Begin"/>.</summary>
 public sealed partial class RoadsidePiece
 {
     private const float Length = RoadSurface.Length;
@@ -91,10 +88,7 @@ public sealed partial class RoadsidePiece
             AddPlants(plant);
     }
 
-    /// <summary>
-    /// Whether a thing stands in this variant. The share says in how many of the variants it stands. These are spread evenly, so that rare things
-    /// are far apart.
-    /// </summary>
+    /// <summary>Whether this variant has a thing. The variants with the thing are spread evenly, so that rare things are far apart.</summary>
     private bool IsDue(float share, int first)
     {
         int count = Math.Max(1, (int)MathF.Round(share * RoadDresser.Variants));

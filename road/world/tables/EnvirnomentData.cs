@@ -16,7 +16,7 @@ public sealed class EnvirnomentData
             modules.Add(new ModuleData(weights[i]));
     }
 
-    /// <summary>Chooses a piece by a value from 0 to 1 and the weights. Returns the first one if the value is beyond all weights.</summary>
+    /// <summary>Chooses a piece by a value from 0 to 1; the first piece if the value reaches the sum of all weights.</summary>
     public int GetModule(float value)
     {
         float from = 0f;

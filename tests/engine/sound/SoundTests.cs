@@ -20,7 +20,7 @@ public sealed class SoundTests : EngineTest
     [Fact]
     public void ALoopJoinsItsOpeningAndItselfWithoutAGap()
     {
-        // The opening and the loop are cut from one long tone. A lost or doubled sample would be a jump in that tone.
+        // The opening and the loop are cut from one long tone, which must have no jump.
         SoundOutput.Open(wav);
         Run(0.1);
         SoundSource loop = source.Object.Add<SoundSource>();
@@ -41,7 +41,7 @@ public sealed class SoundTests : EngineTest
     [Fact]
     public void ALoopTakesUpANewClipWhenTheOldOneEnds()
     {
-        // The clips are the two halves of one tone. If the second one began too soon or too late, the wave would have a jump.
+        // The clips are the two halves of one tone, which must have no jump.
         SoundOutput.Open(wav);
         SoundClip[] halves = [SoundClip.From("first", Wave(100, 0, 0.505), Rate), SoundClip.From("second", Wave(100, 0.505, 0.5), Rate)];
         source.Loop = true;
@@ -266,7 +266,7 @@ public sealed class SoundTests : EngineTest
         source.Group = mixer.Add("Cars");
         source.Play();
         var block = new float[Voices.BlockFrames * 2];
-        // The runtime may allocate once or twice while it compiles the loop anew. If the mixing itself allocates, it does so in every round.
+        // The runtime may allocate, too, while it compiles the loop anew. So the round with the least memory counts.
         long least = long.MaxValue;
         for (int round = 0; round < 3; round++)
         {

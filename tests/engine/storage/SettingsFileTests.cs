@@ -152,7 +152,7 @@ public sealed class SettingsFileTests : IDisposable
         File.WriteAllBytes(Main + ".new", second[..20]);
         Assert.Equal("second", SettingsFile.Open(folder.Path).GetString("state"));
 
-        // A flush moves the old file to the backup, then the new one to its place. Between these two moves there is no settings file at all.
+        // A flush first moves the old file to the backup, so for a moment there is no settings file.
         File.WriteAllBytes(Main + ".new", second);
         File.Delete(Main);
         SettingsFile store = SettingsFile.Open(folder.Path);
@@ -187,10 +187,7 @@ public sealed class SettingsFileTests : IDisposable
         Assert.Equal(5, SettingsFile.Open(blocked).GetInt("coins"));
     }
 
-    /// <summary>
-    /// The player was told that nothing can be saved, and plays on. Actions that wait for the disk, such as founding a guild, must go on
-    /// all the same.
-    /// </summary>
+    /// <summary>Actions that wait for the disk, such as founding a guild, must go on even if nothing can be saved.</summary>
     [Fact]
     public void ACallbackDoesNotWaitForAFolderThatCannotBeWritten()
     {
@@ -220,10 +217,7 @@ public sealed class SettingsFileTests : IDisposable
         }
     }
 
-    /// <summary>
-    /// Before the game sends a request that costs something, it saves a note about it and waits for the callback. By then the note must be
-    /// on the disk, whatever else is written meanwhile.
-    /// </summary>
+    /// <summary>Before some requests, the game saves a note. The callback must not come until this note is on the disk.</summary>
     [Fact]
     public void ACallbackComesOnceAndNotBeforeItsValueIsOnDisk()
     {

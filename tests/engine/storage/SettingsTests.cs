@@ -56,9 +56,7 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(new bool[25], Settings.GetBools("missing", 25));
     }
 
-    /// <summary>
-    /// Other code may ask for a flush between taking the price and giving the goods. No write may contain only one of the two.
-    /// </summary>
+    /// <summary>Code may ask for a flush between the price and the goods of a purchase.</summary>
     [Fact]
     public void ChangesOfOneFrameAreWrittenTogether()
     {

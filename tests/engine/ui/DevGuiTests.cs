@@ -6,7 +6,7 @@ namespace Engine.Tests;
 
 public class DevGuiTests : UiTest
 {
-    /// <summary>A tool covers a part of a game's button. Taps on the tool must not reach the button, but all taps beside the tool must.</summary>
+    /// <summary>A developers' tool covers a part of a game's button.</summary>
     [Theory]
     [InlineData(true, "tool", "game")]
     [InlineData(false, "game", "game")]

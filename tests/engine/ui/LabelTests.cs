@@ -110,7 +110,7 @@ public class LabelTests : UiTest
         Assert.True(label.TextSize.X <= 130.1f);
     }
 
-    /// <summary>The bar in the first text shows where its line must break if the label is as wide as the second text.</summary>
+    /// <summary>The first text must break at its bar if the label is as wide as the second text.</summary>
     [Theory]
     [InlineData("次の車を|抜こう", "次の車を抜")]
     [InlineData("燃料満|タン！", "燃料満タン")]
@@ -133,7 +133,7 @@ public class LabelTests : UiTest
         Assert.Equal(expected, label.TextSize.X, 0.1f);
     }
 
-    /// <summary>This is a foreign word in Japanese letters. On two lines it would be read as two words, so the text shrinks first.</summary>
+    /// <summary>On two lines, this foreign word in Japanese letters would be read as two words.</summary>
     [Fact]
     public void AJapaneseWordShrinksBeforeItBreaks()
     {

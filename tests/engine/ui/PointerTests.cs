@@ -152,10 +152,7 @@ public class PointerTests : UiTest
         Assert.False(Pointers.IsUiAt(new Vector2(350, 50)));
     }
 
-    /// <summary>
-    /// In a wide window the game is in the middle, and hidden elements wait beside it. A tap there must not press them. A tap in the
-    /// topmost row of pixels counts, although rounding may place it just above the game.
-    /// </summary>
+    /// <summary>In a wide window, hidden elements wait beside the game.</summary>
     [Fact]
     public void NothingBesideTheGameIsPressed()
     {
@@ -164,6 +161,7 @@ public class PointerTests : UiTest
         foreach ((float x, float y) in ((float, float)[])[(-5, 100), (313, 100), (100, -5), (100, 552)])
             Tap(x, y);
         Assert.Equal("", Read());
+        // The topmost row of pixels counts, although rounding may place it just above the game.
         Tap(0, 547);
         Assert.Equal("click", Read());
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Tests;
 
-/// <summary>The base of tests with a UI root that they can press on. The window is 768 pixels wide, so that a pixel is a UI unit.</summary>
+/// <summary>The base of UI tests. The window is 768 pixels wide, so that a pixel is a UI unit.</summary>
 public abstract class UiTest : EngineTest
 {
     protected UiTest()

@@ -92,8 +92,7 @@ public class AdLibraryTests : GameTest
         handler.firstGameInterstitialShown = true;
         Assert.False(handler.CanShowIngameInterstitial("win"));
 
-        // The next start: the counter for one session begins at 0 again. The number of sessions reaches 2, which allows the interstitial at
-        // the start.
+        // The next start: the counter for one session begins at 0 again.
         handler = HandlerOf(config);
         handler.LoadAdPrefs();
         Assert.Equal((2, 0), (handler.GetCounterValue("wins"), handler.GetCounterValue("now")));
@@ -145,10 +144,7 @@ public class AdLibraryTests : GameTest
         }
     }
 
-    /// <summary>
-    /// The events for the reward and for the close come separately, on another thread and in any order. The second one may come a few
-    /// frames later.
-    /// </summary>
+    /// <summary>The two events come on another thread, in any order, and may be some frames apart.</summary>
     [Theory]
     [InlineData(0, 0, true)]
     [InlineData(0, 3, true)]

@@ -5,10 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>
-/// Presses the buttons that offer a reward for a video, and shows the game's real sponsor breaks. A video that was watched pays what the
-/// button says, any other pays nothing.
-/// </summary>
+/// <summary>A video that was watched pays what its button says. Any other video pays nothing.</summary>
 public class VideoButtonTests : RaceTest
 {
     private const int SwipeAds = 10;
@@ -208,7 +205,7 @@ public class VideoButtonTests : RaceTest
             click();
     }
 
-    /// <summary>The player's diamonds and tickets, and how long cash is still doubled: by a collectible in minutes, by the shop in hours.</summary>
+    /// <summary>Diamonds, tickets, minutes of double cash from a collectible, and hours of double cash from the shop.</summary>
     private static (double Premium, double Collect, double TapCash, double Hours) Owned()
     {
         DateTime now = ServerClock.Now;

@@ -6,10 +6,7 @@ namespace Game.Tests;
 
 public sealed class AccountNamesTests : GameTest
 {
-    /// <summary>
-    /// Each case has the account's names at the two services, then the names that are signed in there. The account belongs to another player
-    /// if the two names at a service differ. If the account has no name at that service, the names at the other one decide.
-    /// </summary>
+    /// <summary>If the account has no name at a service, its name at the other service decides.</summary>
     [Theory]
     [InlineData("anna", "anna", "anna", "anna", false, false)]
     [InlineData("anna", "anna", "anna", "bert", false, true)]

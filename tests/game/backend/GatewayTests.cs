@@ -25,7 +25,7 @@ public class GatewayTests : GameTest
     [Fact]
     public void ATokenIsTheSignatureOfNonceVersionAndTimeStep()
     {
-        // The signed text is the nonce, the version 1 and the time step 5259456: the date in seconds since 1970, divided by 300.
+        // In "15259456", 1 is the version. The rest is the date in seconds since 1970, divided by 300.
         var date = new DateTime(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
         SignedVersion token = TOTPSigner.SignAppVersion(1, "key", "ticket", date, 300);
         Assert.Equal(44, token.sig.Length);

@@ -29,10 +29,7 @@ public class SpareCallsTests : GameTest
         Assert.Equal(("PlayFab, not Steam", "Anna"), (told, PlayFabAuthentication.Name));
     }
 
-    /// <summary>
-    /// Each case has the device's time zone, the error of the service's clock, and the rounded difference between the device's local time and
-    /// the service's UTC.
-    /// </summary>
+    /// <summary>Compares the device's local time with the service's UTC.</summary>
     [Theory]
     [InlineData("05:30", "00:00", "05:30")]
     [InlineData("05:45", "00:00", "06:00")]

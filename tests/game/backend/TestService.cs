@@ -54,7 +54,7 @@ internal sealed class TestService : ILine
 
     public void Release()
     {
-        // With a synchronization context, the waiting code would go on in another thread, at any time. Without one it goes on here, at once.
+        // Without a synchronization context, the waiting code goes on at once, in this thread.
         SynchronizationContext.SetSynchronizationContext(null);
         Slow.Clear();
         foreach (TaskCompletionSource answer in late)

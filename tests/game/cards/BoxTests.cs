@@ -66,7 +66,7 @@ public class BoxTests : RaceTest
     [InlineData(2, 4, 3)]
     public void ABoxIsFullEvenIfItsTableIsWrong(int cards, int most, int rare)
     {
-        // The guaranteed cards fill the first box, or are more than it has room for. In the second box every rarity has a limit of 0.
+        // The first box guarantees at least as many cards as it holds. The second box allows no cards.
         BoxData.Share[] shares = [new(0.5f, 0, most), new(0.5f, rare, rare), default, default, default];
         Assert.Equal(cards, BoxManager.RandCardsFromBox(new BoxData(1, cards, shares)).Count);
         Assert.Equal(8, BoxManager.RandCardsFromBox(new BoxData(1, 8, new BoxData.Share[5])).Count);

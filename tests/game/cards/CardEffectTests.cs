@@ -6,13 +6,10 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Each kind of card and each set changes the value that it should, from the moment in which the player has it.</summary>
+/// <summary>Cards and sets take effect as soon as the player has them.</summary>
 public class CardEffectTests : RaceTest
 {
-    /// <summary>
-    /// For each bonus: how the player gets it, how to read the value that it changes, by what that value is multiplied, and what is added
-    /// to it. The numbers come from the tables.
-    /// </summary>
+    /// <summary>For each bonus: after Give, Read must return its earlier value * Factor + Sum.</summary>
     private static readonly Dictionary<string, (Action Give, Func<double> Read, double Factor, double Sum)> cases = new()
     {
         ["Common card: strength of its part"] = (() => Album.AddNormalCard(BasicUpgradeType.Engine, 1), Parts, 1 + Card(CardType.Normal), 0),

@@ -22,7 +22,7 @@ public class CardTests : GameTest
     public void ACardRisesWithItsCopiesAndKeepsThem()
     {
         Assert.Equal((0, 0, 1), (Album.GetLevel(CardType.Rare, 3), Album.GetCardsOnLevel(CardType.Rare, 3), Album.GetNeededCardsForNextLevel(CardType.Rare, 3)));
-        // The player gets the copies for the second and the third level. The first level takes one of them, so one is missing for the third.
+        // The first level takes a copy, too, so one copy is missing for the third level.
         int second = CardParameterContainer.Instance.CardsNeeded(CardType.Rare, 2), third = CardParameterContainer.Instance.CardsNeeded(CardType.Rare, 3);
         Album.AddRareCard(BasicUpgradeType.Brakes, second + third);
         Assert.Equal((1, second + third - 1), (Album.GetLevel(CardType.Rare, 3), Album.GetCardsOnLevel(CardType.Rare, 3)));
@@ -49,10 +49,7 @@ public class CardTests : GameTest
         Assert.NotEqual(0f, MythicCardsData.overtakeReduction);
     }
 
-    /// <summary>
-    /// A player must not collect fifty cards for "−42% → −42%". This checks the game's own tables, and lists each level whose text doesn't
-    /// change.
-    /// </summary>
+    /// <summary>A player must not collect fifty cards for "−42% → −42%".</summary>
     [Fact]
     public void EveryLevelReadsBetterThanTheOneBefore()
     {
@@ -122,14 +119,11 @@ public class CardTests : GameTest
         Assert.Equal((0, 0), (Album.GetNeededCardsForNextLevel(type, 1), Album.CountUpgrades(type)));
     }
 
-    /// <summary>
-    /// Levels of mythic cards take more copies today than in older versions. An older save gets the difference as a present, so that no spare
-    /// copy is lost. Each save gets it once, also an older one from the cloud.
-    /// </summary>
+    /// <summary>Levels of mythic cards take more copies than in older versions. Each older save gets the difference once.</summary>
     [Fact]
     public void SpareCopiesStayAlthoughLevelsTakeMoreCopiesToday()
     {
-        // In the older versions, the first ten levels together took 217 copies less, and the first five levels took 1 copy less.
+        // In older versions, the first ten levels took 217 copies less, and the first five took 1 copy less.
         int tenth = CardParameterContainer.Instance.GetCardsOnLevel(CardType.Mythic, 10), fifth = CardParameterContainer.Instance.GetCardsOnLevel(CardType.Mythic, 5);
         for (int saves = 0; saves < 2; saves++)
         {
@@ -138,16 +132,13 @@ public class CardTests : GameTest
             Assert.Equal([49, 2, 0], from id in Album.GetAlbumCards(CardType.Mythic) select Album.GetCardsOnLevel(CardType.Mythic, id));
         }
         Assert.Equal(0, Album.GetCardsCount(CardType.Mythic, 2));
-        // This save has 30 copies less than its level takes, as if the table had changed again. The next copy must still be a spare one.
+        // If a level takes 30 more copies in a later version, the next copy must still be a spare one.
         TakeSave($$"""{"mythicCard0":{{tenth - 30}},"mythicCardLevel0":10,"CheaperLevelsMadeUp":1}""");
         Album.AddCard(CardType.Mythic, 0);
         Assert.Equal((10, 1), (Album.GetLevel(CardType.Mythic, 0), Album.GetCardsOnLevel(CardType.Mythic, 0)));
     }
 
-    /// <summary>
-    /// Common cards once had forty levels, and each took fewer copies. Players keep the levels that still exist, and their next level takes
-    /// as many copies as the game shows.
-    /// </summary>
+    /// <summary>Common cards once had forty levels, which took fewer copies. Players keep the levels that still exist.</summary>
     [Fact]
     public void LevelsOfAnOlderTableAreKept()
     {

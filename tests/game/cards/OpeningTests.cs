@@ -61,7 +61,7 @@ public class OpeningTests : RaceTest
         Headless.Run(0.6);
         Assert.False(IsShown());
 
-        // If several boxes are skipped in a row, each list of cards stays no longer than other notes, so that the next list can follow.
+        // While another list waits, a list of cards stays no longer than other notes.
         Race.boxController.InstantiateBlueprintBox(2, [1, 1, 2, 3, 4, -1]);
         Race.boxController.ForceDestroyBox();
         Headless.Run(0.5);

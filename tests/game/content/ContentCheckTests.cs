@@ -18,10 +18,7 @@ public class ContentCheckTests : GameTest
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
-    /// <summary>
-    /// Typical mistakes of designers: a change to a file, and the message that it leads to. "*" stands for numbers that may be tuned, "#"
-    /// for the changed line.
-    /// </summary>
+    /// <summary>Typical mistakes of designers. In the message, "*" stands for any text, and "#" for the changed line.</summary>
     [Theory]
     [InlineData("tables/car_gears.tsv", "\n2\t2\t", "\n2\t2,1\t", "car_gears.tsv:4: gear is '2,1', which is no number; a half is 0.5")]
     [InlineData("tables/car_gears.tsv", "\n2\t2\t", "\n3\t2\t", "car_gears.tsv:4: car_gears.id is 3, and 2 is due")]
@@ -69,7 +66,7 @@ public class ContentCheckTests : GameTest
         Assert.Contains(problems, problem => Array.TrueForAll(told.Split('*'), part => problem.Contains(part, StringComparison.Ordinal)));
     }
 
-    /// <summary>One row has two mistakes. One of them is found only by the game itself. Also, a label shows an id instead of its text.</summary>
+    /// <summary>The check of the tables finds the wrong card 777. Only the game itself finds the other two mistakes.</summary>
     [Fact]
     public void MistakesThatOnlyTheGameFindsAreReportedInTheSameRun()
     {

@@ -103,9 +103,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
         }
     }
 
-    /// <summary>
-    /// Gears, boss cars and the calendar's days are found by the place of their row. A row that can't be read must not move the others.
-    /// </summary>
+    /// <summary>Gears, boss cars and the calendar's days are found by the place of their row.</summary>
     [Fact]
     public void ADamagedRowDoesNotMoveTheOthers()
     {
@@ -130,10 +128,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
         Assert.Equal(5, SkillsDataContainer.Instance.GetSkillsCount());
     }
 
-    /// <summary>
-    /// Other tests take the numbers that they expect from the tables, so this one checks that each is read from the right cell. In most
-    /// tables here, each number names its own cell: 206 is in row 2 and column 6.
-    /// </summary>
+    /// <summary>Most numbers here name their own cell: 206 is in row 2 and column 6, and columns count from 0.</summary>
     [Fact]
     public void EachNumberComesFromItsOwnCell()
     {
@@ -205,10 +200,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
         Assert.Equal((25f, 1, 9f), (TapRewardContainer.Instance.RewardTimer, TapRewardContainer.Instance.InstantDiamondBonus, CurvedWorldDataContainer.Instance.maxRandTime));
     }
 
-    /// <summary>
-    /// Operators choose the shop's catalogue by its number. A number without a table must not empty the shop, nor fill it from "IAPS", the
-    /// table of the inventory.
-    /// </summary>
+    /// <summary>The number that operators choose for the shop's catalogue may have no table.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
@@ -216,7 +208,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
     {
         RemoteConfig.SetDefaults(new Dictionary<string, object> { ["iapVersion"] = version });
         FirebaseRemoteHelper.subConfig = new SubscriptionsConfig { SubConfigType = 7 };
-        // On a disk that ignores case, the file of the table "IAPS" is also found as "iaps". The copy makes every disk behave like that.
+        // On a disk that ignores case, "iaps" opens the inventory's table "IAPS". The copy acts like such a disk.
         Tables.Download("IAPS", "titles\n0\tname\ttext\tspare_parts\tcurrency_premium\t1\t0.99\t-\t1");
         File.WriteAllText(folder["iapsRemote.txt"], File.ReadAllText(folder["IAPSRemote.txt"]));
         var lines = new List<string>();

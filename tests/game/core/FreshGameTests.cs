@@ -8,10 +8,7 @@ namespace Game.Tests;
 
 public sealed class FreshGameTests : GameTest
 {
-    /// <summary>
-    /// When another game begins, each object in a read-only static field stays, but takes over the content of a new object. Objects for
-    /// drawing must keep their own content, because the new object frees its native memory when it is collected.
-    /// </summary>
+    /// <summary><see cref="StaticState"/> must not copy a pointer to native memory from a new object, because that object frees the memory.</summary>
     [Fact]
     public void ObjectsForDrawingKeepTheirOwnMemoryWhenAnotherGameBegins()
     {

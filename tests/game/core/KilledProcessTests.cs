@@ -13,10 +13,7 @@ public class KilledProcessTests : GameTest
 
     private static readonly string[] entries = ["PF_intPrefs", "PF_floatPrefs", "PF_boolPrefs", "PF_stringPrefs", "PF_longPrefs", "PF_Keys"];
 
-    /// <summary>
-    /// Each type of value is saved in an entry of its own, so a purchase changes several entries. Whichever flush was the last
-    /// before the process was killed, the entries must fit together, and be no older than a second and a half.
-    /// </summary>
+    /// <summary>A purchase changes several entries on the disk, because each type of value has its own entry.</summary>
     [Fact]
     public void APlayerLosesAtMostTheLastMomentAndNeverHalfAPurchase()
     {

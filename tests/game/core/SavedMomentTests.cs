@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Everything that ends at a certain time still does so if the player flies to another time zone, or the clocks change.</summary>
+/// <summary>Saved times stay right in another time zone, and when the clocks change.</summary>
 public class SavedMomentTests : RaceTest
 {
     [Theory]
@@ -30,7 +30,7 @@ public class SavedMomentTests : RaceTest
             Assert.Equal(before[i], after[i], 0.3);
     }
 
-    /// <summary>Earlier versions saved local times, as a text or as ticks. A bonus that runs must neither be lost nor become longer.</summary>
+    /// <summary>Earlier versions saved local times, as a text or as ticks.</summary>
     [Fact]
     public void AnOlderSaveIsReadAsTheTimeHere()
     {
@@ -51,7 +51,7 @@ public class SavedMomentTests : RaceTest
         Assert.Equal((null, default), (text.Value, ticks.Value));
     }
 
-    /// <summary>New quests, the calendar's next gift, more videos and the pack of the Sunday come at noon in the player's time zone.</summary>
+    /// <summary>New quests, the calendar's next gift, more videos and the pack of the Sunday come at noon.</summary>
     [Theory]
     [InlineData(9)]
     [InlineData(-8)]

@@ -166,7 +166,7 @@ public class SavedStateTests : GameTest
         Assert.All(disk.Writes, static write => Assert.Equal((true, true, true), write));
         Assert.NotEmpty(disk.Writes);
 
-        // This value is only in the settings, and in none of the saved tables. A change of it must be written, too.
+        // A change that is only in the settings must be written, too.
         Headless.Run(2);
         Settings.SetInt("noted", 0);
         Headless.Run(1.1);
@@ -310,9 +310,7 @@ public class SavedStateTests : GameTest
         Assert.Contains("prefs_dictionary", Log.TakeError());
     }
 
-    /// <summary>
-    /// The folder is missing for a while, which is like a full disk, and just then another account's progress replaces this one.
-    /// </summary>
+    /// <summary>The state is replaced while nothing can be written, as on a full disk.</summary>
     [Fact]
     public void AReplacedStateIsKeptAsSoonAsThatIsPossible()
     {

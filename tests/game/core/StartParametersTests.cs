@@ -23,8 +23,7 @@ public class StartParametersTests : GameTest
     }
 
     /// <summary>
-    /// A grand prix is a league, and a tournament is one of its ten divisions. An ascend first pays for up to nine divisions. When the tenth
-    /// is complete, it pays for the league instead, and that must not be less.
+    /// A grand prix is a league, and a tournament is one of its ten divisions. An ascend must not pay less after ten divisions than after nine.
     /// </summary>
     [Fact]
     public void AGrandPrixPaysNoLessThanItsTournaments() =>

@@ -60,10 +60,7 @@ public class WalletTests : GameTest
         Assert.InRange(told - 2, 10, 11);
     }
 
-    /// <summary>
-    /// The price of a purchase that has no answer yet can't be spent elsewhere. If the game ends before the answer, the player still has
-    /// the diamonds.
-    /// </summary>
+    /// <summary>Promised diamonds can't be spent elsewhere, but the saved game keeps them until the purchase is paid.</summary>
     [Fact]
     public void PromisedDiamondsStayThePlayersUntilTheyArePaid()
     {

@@ -14,8 +14,7 @@ public sealed class CarTests : GameTest
     private static int Garage => GarageManager.Instance.GrageBlueprints;
 
     /// <summary>
-    /// The Peanut takes 20 blueprints, and 5 + 8 + 12 for its stars. The Hornet takes 16, and 8 + 14 + 22. What the Hornet can't use goes
-    /// to the Kettle.
+    /// The Peanut (car 1) keeps up to 45 blueprints, the Hornet (car 4) up to 60. The Hornet's surplus first goes to the Kettle (car 7).
     /// </summary>
     [Theory]
     [InlineData(1, 45, 45, 0, 0, 0)]

@@ -143,7 +143,7 @@ public sealed class GarageTests : RaceTest
         Assert.Equal(last, Garage.currentCarNumber);
     }
 
-    /// <summary>The row of all cars follows the arrows. After a drag it stops with a car in the middle, never between two.</summary>
+    /// <summary>After an arrow or a drag, the row of all cars stops with a car in the middle.</summary>
     [Fact]
     public void TheRowOfCarsComesToRestAtACar()
     {

@@ -100,8 +100,7 @@ public class CalendarTests : RaceTest
     }
 
     /// <summary>
-    /// After a flight from Tokyo to Honolulu it is yesterday again. The player already has the gift and the quests of the later day, and gets
-    /// new ones only on the day after it.
+    /// After a flight from Tokyo to Honolulu it is yesterday again. The next gift and the next quests come on the day after the departure.
     /// </summary>
     [Fact]
     public void AFlightToTheWestBringsNothingTwice()

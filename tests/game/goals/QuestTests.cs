@@ -14,7 +14,6 @@ public class QuestTests : RaceTest
 
     private static WeeklyChallengeController Week => Board.weeklyController;
 
-    /// <summary>On all days but two the player does and claims ten quests. After each day the clock moves to the next noon.</summary>
     [Fact]
     public void SevenDaysOfQuestsBringTheBigPrizeOnce()
     {
@@ -55,7 +54,7 @@ public class QuestTests : RaceTest
         Board.dailyChallenges[0].ClaimReward();
         Headless.Run(1);
         Assert.Equal((heights, next), ((next.Transform.Position.Y, streak.Position.Y), Board.dailyChallenges[0]));
-        // The new quest gets the id of the claimed one, whose row is still there. That row must not show the button that swaps a quest.
+        // The claimed quest's row must not show the swap button, although a new quest now has the same id.
         Clock.SetDate(Clock.UtcNow.AddMinutes(61));
         Headless.Run(2);
         InFront.rewardSoft += 1;
@@ -100,9 +99,7 @@ public class QuestTests : RaceTest
         Assert.Equal(DailyChallengeController.DailyCount, Board.dailyChallenges.Count);
     }
 
-    /// <summary>
-    /// Quests that were done but not claimed before noon are still paid: once, even if the game is killed, and not during a boss fight.
-    /// </summary>
+    /// <summary>Quests that were done but not claimed before noon are still paid once, even if the game is killed.</summary>
     [Fact]
     public void UnclaimedQuestsOfYesterdayArePaidAfterTheBossFight()
     {
@@ -193,8 +190,7 @@ public class QuestTests : RaceTest
         PlayerAmountController.Instance.PremiumAmount = quest.challenge!.rerollCost + 5;
         ChallengeCategory before = quest.challengeCategory;
         quest.RerollChallenge();
-        // The player says yes while the quest isn't done yet, so it is swapped. Below, the quest is done before the answer, and nothing is
-        // swapped.
+        // A quest is swapped only if it isn't done yet when the player says yes.
         GUIController.instance.rerollPopup.YesButtonAction();
         Assert.NotEqual(before, quest.challengeCategory);
         Assert.Equal(5, PlayerAmountController.Instance.PremiumAmount);

@@ -85,10 +85,7 @@ public class FriendsTests : GameTest
         }
     }
 
-    /// <summary>
-    /// A social network sends all friends in one answer. Their data is then fetched in parts: a call asks for at most 14 lists of values, and
-    /// each friend has up to two.
-    /// </summary>
+    /// <summary>A call for the friends' data gets at most 14 lists of values. Each friend has up to two.</summary>
     [Theory]
     [InlineData("wins", "intPrefs", "7 7 6")]
     [InlineData("", "intPrefs", "14 6")]
@@ -114,10 +111,7 @@ public class FriendsTests : GameTest
         Assert.Equal(20, PlayFabFriends.FirendCount);
     }
 
-    /// <summary>
-    /// If a picture can't be loaded, the others must still come. The new list of friends replaces the old one when all pictures have been
-    /// tried.
-    /// </summary>
+    /// <summary>The friends appear after all pictures have been tried. A picture that fails must not stop the others.</summary>
     [Fact]
     public void ThePicturesOfFriendsAreLoaded()
     {
@@ -152,10 +146,7 @@ public class FriendsTests : GameTest
         }
     }
 
-    /// <summary>
-    /// A social network can name any player as a friend. The guest sees the host's progress only when the guest is in the host's own list of
-    /// friends.
-    /// </summary>
+    /// <summary>The guest sees the host's progress only when the guest is in the host's own list of friends.</summary>
     [Fact]
     public void OnlyMutualFriendsShowTheirProgress()
     {

@@ -122,10 +122,7 @@ public class GuildTests : RaceTest
         Assert.Equal(600f, GuildManager.adEnableTimer, 5f);
     }
 
-    /// <summary>
-    /// The fifth call in a short time has to wait a little. Meanwhile the player opens other views, gets more diamonds and presses the
-    /// button again, which must not buy anything.
-    /// </summary>
+    /// <summary>The fifth call in a short time has to wait. Meanwhile, another press of the button must not buy anything.</summary>
     [Fact]
     public void GuildTimeBoughtInQuickSuccessionArrivesAndIsPaidOnce()
     {
@@ -180,7 +177,7 @@ public class GuildTests : RaceTest
         string Shown() => (small.summaryPane.Object.Active ? "Summary" : "") + (small.membersPane.Object.Active ? "Members" : "") + (small.shopPane.Object.Active ? "Shop" : "");
     }
 
-    /// <summary>The service does what was asked, but its answer gets lost. The game may also be killed before it can ask again.</summary>
+    /// <summary>The service does what was asked, but its answer gets lost.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -224,9 +221,7 @@ public class GuildTests : RaceTest
         }
     }
 
-    /// <summary>
-    /// The game notes a purchase of guild time on the disk before it sends the request. Here the saved game is deleted in between.
-    /// </summary>
+    /// <summary>A purchase of guild time is saved before its request is sent. Here the saved game is deleted in between.</summary>
     [Fact]
     public void ARequestThatWaitsForTheDiskIsDroppedWithItsSavedGame()
     {
@@ -239,10 +234,7 @@ public class GuildTests : RaceTest
         Assert.Equal(0f, Guild.TimeLeft);
     }
 
-    /// <summary>
-    /// The service didn't answer at the start, so the game doesn't know the prices. The window must get them first, or everything would be
-    /// free.
-    /// </summary>
+    /// <summary>The service didn't answer at the start, so the prices are unknown. Without them, everything would be free.</summary>
     [Fact]
     public void TheWindowGetsMissingPricesBeforeItOpens()
     {
@@ -259,7 +251,7 @@ public class GuildTests : RaceTest
         Assert.Equal(200f, GuildManager.CreateGuildCost);
     }
 
-    /// <summary>A player who was removed from the guild is told so at their next action in its window, and the window closes.</summary>
+    /// <summary>When the removed player closes the notice, the guild's window closes, too.</summary>
     [Theory]
     [InlineData("tab")]
     [InlineData("same tab")]
@@ -291,10 +283,7 @@ public class GuildTests : RaceTest
         Assert.Equal(100, PlayerAmountController.Instance.PremiumAmount);
     }
 
-    /// <summary>
-    /// The player has just looked at the members, and the answer to their request to leave may get lost. The game must not think that
-    /// others have removed them.
-    /// </summary>
+    /// <summary>A late or lost answer must not make the game think that others have removed the player.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -316,10 +305,7 @@ public class GuildTests : RaceTest
         Assert.True(Ask(GuildManager.LeaveGuild));
     }
 
-    /// <summary>
-    /// The game refuses its own fifth call of a script in a short time. So the fifth removal in a row is sent a little later, and the
-    /// buttons are off meanwhile.
-    /// </summary>
+    /// <summary>The fifth removal in a short time is sent a little later. Until then the buttons are off.</summary>
     [Fact]
     public void ALeaderCanRemoveManyMembersInAShortTime()
     {
@@ -435,10 +421,7 @@ public class GuildTests : RaceTest
         Assert.Equal("", chat.inputText.Text);
     }
 
-    /// <summary>
-    /// The game limits its own calls, but counts them anew after each start. A server goes on counting, so a line that comes too soon for
-    /// it is sent again a little later.
-    /// </summary>
+    /// <summary>A restart resets the game's count of its calls, but not the server's. A line that the server refuses is sent again later.</summary>
     [Fact]
     public void AllChatLinesArriveOnAServerEvenIfSomeComeTooSoon()
     {
@@ -502,7 +485,7 @@ public class GuildTests : RaceTest
         Assert.Equal("Night Owl", Gui.optionsPane.nicknameText.Text);
     }
 
-    /// <summary>The service refuses a name that another player has. The game tells the player once, and then lets them choose a new name.</summary>
+    /// <summary>A player whose name is taken is told once, and can then choose a new name.</summary>
     [Fact]
     public void APlayerIsToldIfTheirNameIsTaken()
     {

@@ -7,10 +7,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>
-/// A player who presses everything in haste and looks at other windows meanwhile, while the network fails and comes back. In the end
-/// everything is paid once, no window still waits for an answer, and the diamonds were never below zero.
-/// </summary>
+/// <summary>A player presses buttons in haste on a bad connection. Each purchase and prize is paid once, and no window waits for ever.</summary>
 public class HasteTests : RaceTest
 {
     private const int Diamonds = 130;

@@ -8,10 +8,7 @@ namespace Game.Tests;
 /// <summary>Each crew member and each kind of milestone changes the values that it should, and makes them better.</summary>
 public class BonusEffectTests : RaceTest
 {
-    /// <summary>
-    /// For each crew member, how to read the values that they change, and what a value becomes with their bonus. The size of the bonus
-    /// comes from the table.
-    /// </summary>
+    /// <summary>For each crew member: how to read the changed values, and how to calculate them with the bonus.</summary>
     private static readonly Dictionary<AscendType, (Func<double> Read, Func<double, double, double> With)[]> crew = new()
     {
         [AscendType.Skill1Cooldown] = [(() => Cooldown(0), Sum)],

@@ -54,10 +54,7 @@ public class CrewAtWorkTests : RaceTest
         Assert.Equal("", Log.LastError);
     }
 
-    /// <summary>
-    /// When the player hires the member who shortens stages, they may already be further in the stage than its new length. The next start must
-    /// not begin in the middle of a boss fight.
-    /// </summary>
+    /// <summary>The player has already passed the end of the shortened stage. The next start must not begin in a boss fight.</summary>
     [Fact]
     public void AStageThatHasBecomeTooShortBeginsBeforeItsBoss()
     {
@@ -70,9 +67,7 @@ public class CrewAtWorkTests : RaceTest
         Assert.Equal((GameModeEnum.Farming, false), (GameManager.gameModeEnum, InFront.IsBoss));
     }
 
-    /// <summary>
-    /// The player may train the member who shortens stages while a boss is too strong. They must still be able to go back to that boss.
-    /// </summary>
+    /// <summary>While a boss is too strong, the player may train the crew member who shortens stages.</summary>
     [Fact]
     public void ALostBossCanStillBeFoughtAfterItsStageHasBecomeShorter()
     {

@@ -22,10 +22,8 @@ public class SkillRunTests : RaceTest
     };
 
     /// <summary>
-    /// Each step is a letter or a number of seconds to wait. After the colon come the expected state and the seconds left of run and
-    /// cooldown. P: the button is pressed. V: the reward of a video. C: the reward of a collectible. R: the cooldown is reset. F: run and
-    /// cooldown get their full length. S: the race stops. G: the race goes on. Z: the game is paused for a minute. O: the race is loaded
-    /// again. D: numbers get a decimal comma.
+    /// Each step is a letter for <see cref="Act"/> or a number of seconds to wait. After the colon come the expected state and the seconds left
+    /// of run and cooldown.
     /// </summary>
     [Theory]
     [InlineData("P:runs 20 300, P:runs 20 300, 5:runs 15 300, 16:cools 0 299, P:cools 0 299, 300:ready 0 0")]

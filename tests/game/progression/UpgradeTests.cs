@@ -101,7 +101,7 @@ public class UpgradeTests : GameTest
         }
         Assert.False(UpgradeOffer.IsMilestoneDue(SteeringWheel));
 
-        // Each milestone doubles the power. So three of them add 1 + 2 + 4 times the power that the part has without them.
+        // Each milestone doubles the power, so three add 1 + 2 + 4 times the original power.
         Assert.Equal(7f, BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, (int)SteeringWheel));
         Assert.Equal(60 * First.Power * 8, BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades().GetValue(), 6);
     }

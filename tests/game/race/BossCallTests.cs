@@ -6,7 +6,7 @@ namespace Game.Tests;
 
 public class BossCallTests : RaceTest
 {
-    /// <summary>The buttons of all five skills are beside the gauge. They must not cover those that start and leave the boss fight.</summary>
+    /// <summary>The five skill buttons must not cover the buttons that start and leave the boss fight.</summary>
     [Fact]
     public void WithAllSkillsTheBossFightCanStillBeStartedAndLeft()
     {

@@ -85,8 +85,7 @@ public class RaceLifecycleTests : RaceTest
     public void RemindersAreScheduledOnceAndTheSixHourOneNotTooOften()
     {
         OpenRace();
-        // Each row has the time at which the game is paused, and the time at which the six-hour reminder is due then; null if none is
-        // scheduled.
+        // "due" is the time of the six-hour reminder, or null if none is scheduled.
         foreach ((string pause, string? due) in new[]
         {
             ("2026-03-02 20:00", "2026-03-03 02:00"),
@@ -116,10 +115,7 @@ public class RaceLifecycleTests : RaceTest
         Assert.Equal(scheduled, DesktopNotifications.Scheduled.Count());
     }
 
-    /// <summary>
-    /// A six-hour reminder that was due in the last 18 hours prevents the next one, even if the player came back before it was shown. If the
-    /// game was closed before the reminder was due, it doesn't count, because a closed game can't show it.
-    /// </summary>
+    /// <summary>A six-hour reminder prevents the next one for 18 hours, unless the game was closed before the reminder was due.</summary>
     [Theory]
     [InlineData(true, 5)]
     [InlineData(false, 4)]

@@ -95,7 +95,7 @@ public class RaceSceneTests : RaceTest
         Assert.InRange(Race.currentOpponent!.progress, 0.2f, 0.5f);
         RunUntil(static () => GameManager.gameModeEnum == GameModeEnum.Farming, 5);
 
-        // If the window stays open, the boss waits for a minute. Then the fight goes on and is lost, and the player earns cash again.
+        // If the window stays open, the fight goes on after a minute and is lost.
         ProgressBarController.instance.InitBossBattle();
         GUIController.instance.ShowOptions();
         Headless.Run(50);

@@ -51,7 +51,7 @@ public abstract class RaceTest : GameTest
     /// <summary>Ends the game as a player does, or by a crash, and starts it again with what was saved.</summary>
     protected static void RestartApp(bool crash = false)
     {
-        // Changes that must not wait for the regular save are written at the end of a frame. So end this frame before the crash.
+        // Urgent changes are saved at the end of a frame, so finish this frame before the crash.
         if (crash)
             Headless.Frames(1);
         else
@@ -73,9 +73,7 @@ public abstract class RaceTest : GameTest
     protected static void RunUntil(Func<bool> condition, double seconds) =>
         Assert.True(Headless.Run(seconds, condition), $"The condition did not become true within {seconds} s. {Log.LastError}");
 
-    /// <summary>
-    /// Sets the strength of the player's car, whatever parts it has. The first car's own bonus is switched off, whatever the table says.
-    /// </summary>
+    /// <summary>Sets the strength of the player's car, whatever parts it has, and switches off the first car's own bonus.</summary>
     protected static void SetStrength(BigNumber strength)
     {
         CarContainer.Instance.GetBonus(0)[0] = new CarData.BonusData(CarBonusType.Performance, 1f);

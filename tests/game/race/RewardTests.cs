@@ -27,9 +27,7 @@ public class RewardTests : RaceTest
         }
     }
 
-    /// <summary>
-    /// The shown reward must also be right for the first car after a start, and when a bonus begins or ends while a car is in front.
-    /// </summary>
+    /// <summary>The shown reward must also change when a bonus begins or ends while a car is in front.</summary>
     [Fact]
     public void TheShownPriceCountsTheBonusesThatRun()
     {
@@ -143,9 +141,7 @@ public class RewardTests : RaceTest
         }
     }
 
-    /// <summary>
-    /// Some rewards are as high as the cash for a number of ordinary opponents. A cash truck or a boss in front must not change them.
-    /// </summary>
+    /// <summary>A cash truck or a boss in front must not change rewards that are based on an ordinary opponent's cash.</summary>
     [Fact]
     public void RewardsInOpponentsAreCalculatedWithOrdinaryCars()
     {

@@ -31,7 +31,7 @@ public sealed class SoundControllerTests : GameTest
         Headless.Run(0.4);
         Assert.Equal((true, false), (fade.firstSource.IsPlaying, fade.loopSource.IsPlaying));
         Headless.Run(0.5);
-        // The loop comes in after 0.5 s, and the start clip lasts 1.5 s. So 0.4 s of their blend of 1 s have passed.
+        // The blend lasts from 0.5 s to 1.5 s. So far 0.9 s have passed.
         Assert.Equal(0.6f, fade.firstSource.Volume, 0.05f);
         Assert.Equal(0.4f, fade.loopSource.Volume, 0.05f);
         Headless.Run(1.0);
@@ -115,10 +115,7 @@ public sealed class SoundControllerTests : GameTest
         Assert.Equal((0.7f, 0.7f), (music.musicSource.Volume, music.loopSource.Volume));
     }
 
-    /// <summary>
-    /// The music of a window that covers the race replaces the boss's music, which replaces the music for the time of day. A fanfare lowers
-    /// them all.
-    /// </summary>
+    /// <summary>The boss's music replaces the music for the time of day. A fanfare makes all music quieter.</summary>
     [Fact]
     public void PiecesOfMusicBlendIntoEachOtherWithoutStartingAgain()
     {
@@ -171,7 +168,7 @@ public sealed class SoundControllerTests : GameTest
         SoundSource low = engine.Object.GetInChildren<SoundSource>()!;
         Assert.Equal(1.5f, low.Pitch, 0.02f);
 
-        // Two taps add 500, and the third one reaches the limit of 600. After half a second all of it is gone.
+        // The third tap would add 200 again, but 600 is the limit.
         engine.TapAction();
         engine.TapAction();
         Assert.Equal(500f, engine.tapRPM);

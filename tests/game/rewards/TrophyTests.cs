@@ -142,13 +142,13 @@ public class TrophyTests : RaceTest
     public void ItComesAsOftenAsTheTableSays()
     {
         OpenRace();
-        // The trophy doesn't come if its lane would be off the road. That depends on the opponent's lane, so let the player pass opponents.
+        // Some opponents leave no lane for the trophy, so let the player pass several of them.
         SetStrength(3);
         List<TrophyShowData> rows = TrophyController.Instance.showData;
         Assert.All(rows, row => Assert.True(row.minTime > 0f && row.maxTime >= row.minTime));
         rows.Clear();
         rows.Add(new TrophyShowData(100f, 5f, 6f));
-        // The new row applies after 100 seconds. Until then no trophy comes, except for one that the old rows have already scheduled.
+        // The new row applies after 100 seconds. Until then only a trophy that is already scheduled can come.
         float now = Time.Instance.timeSinceStartup;
         Assert.Equal((0f, 0f), TrophyController.Instance.GetMinMaxTime());
         Headless.Run(101f - now);

@@ -78,10 +78,7 @@ public class WelcomeBackTests : RaceTest
         Assert.InRange(Soft, soft, soft + 100);
     }
 
-    /// <summary>
-    /// The race is stopped while the game asks for the player's name. For a new player, it is also stopped while the game asks whether to
-    /// leave.
-    /// </summary>
+    /// <summary>The race is stopped while the game asks for the player's name, or asks a new player whether to leave.</summary>
     [Theory]
     [InlineData(false, 10, false)]
     [InlineData(false, 90, true)]
@@ -103,7 +100,7 @@ public class WelcomeBackTests : RaceTest
         Assert.Equal(isPaid ? soft + earned : soft, Soft);
     }
 
-    /// <summary>If the player hasn't had the lesson about skills yet, the race waits until the window is closed. Here that takes an hour.</summary>
+    /// <summary>Before the lesson about skills, the race waits until the window is closed. Here that takes an hour.</summary>
     [Fact]
     public void TheTimeWhileTheWindowIsOpenIsPaidWithIt()
     {
@@ -119,10 +116,7 @@ public class WelcomeBackTests : RaceTest
         Assert.Equal(0f, AddSoftFromOff.GetTimeSinceExit(), 1f);
     }
 
-    /// <summary>
-    /// The player leaves a lesson open for half an hour. Then the game is minimised, closed or killed, or the computer sleeps, for an
-    /// hour.
-    /// </summary>
+    /// <summary>The player leaves a lesson open for half an hour, and may then be away for another hour.</summary>
     [Theory]
     [InlineData("")]
     [InlineData("minimised")]
@@ -244,8 +238,7 @@ public class WelcomeBackTests : RaceTest
     }
 
     /// <summary>
-    /// The clock is changed by <paramref name="turn"/> days before the first return, and by <paramref name="turnBack"/> days before the
-    /// second. Each time the player must count as away for the given hours.
+    /// The clock changes by <paramref name="turn"/> days before the first return, and by <paramref name="turnBack"/> days before the second.
     /// </summary>
     [Theory]
     [InlineData(-365, 0, 365, 1)]

@@ -10,7 +10,7 @@ public class EventPictureTests : GameTest
 {
     private const string Name = "rally.png";
 
-    /// <summary>A file has the name of the pictures' folder, so the picture can't be stored. It is fetched again the next time.</summary>
+    /// <summary>At first the picture can't be stored, because a file has the name of the pictures' folder.</summary>
     [Fact]
     public void APictureIsFetchedUntilItIsStored()
     {

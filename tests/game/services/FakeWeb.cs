@@ -9,9 +9,7 @@ using WebRequest = Engine.WebRequest;
 
 namespace Game.Tests;
 
-/// <summary>
-/// Replaces the web with a few addresses. An address that is listed with null never answers; one that isn't listed answers with status 404.
-/// </summary>
+/// <summary>Replaces the web with <see cref="Pages"/>, where null means that no answer comes. Any other address answers with status 404.</summary>
 internal sealed class FakeWeb : HttpMessageHandler
 {
     private readonly List<WebRequest> sent = [];

@@ -49,7 +49,7 @@ public class SubscriptionTests : RaceTest
         Assert.InRange(PlayBudget.Amount, saved - 0.1m, saved + 0.1m);
     }
 
-    /// <summary>The message waits for a quiet moment. It must also come if an ascend, a cup or a new language loads the race again.</summary>
+    /// <summary>While the message waits for a quiet moment, an ascend or a new language may load the race again.</summary>
     [Fact]
     public void TheMessageAboutTheEndComesEvenIfTheRaceIsLoadedAgain()
     {
@@ -108,10 +108,7 @@ public class SubscriptionTests : RaceTest
         Assert.Null(PlayBudget.TimeUntil(FirebaseRemoteHelper.playBudgetLimit + 1));
     }
 
-    /// <summary>
-    /// The crown beside the doubled cash opens the subscriptions. Once the player has a subscription, the crown disappears, and the button
-    /// doubles the cash without a video. So it has another text.
-    /// </summary>
+    /// <summary>The crown is beside the button for doubled cash. With a subscription that button needs no video, so its text changes.</summary>
     [Fact]
     public void TheCrownOpensTheSubscriptionsAndIsHiddenOnceThereIsOne()
     {

@@ -26,7 +26,7 @@ public class LeagueTests : RaceTest
         Assert.Equal((league, division, stageInDivision, title), (place.Index, place.Division, place.StageInDivision, place.TitleId));
     }
 
-    /// <summary>Once the player has reached the stage after a league, its prize can be collected, even after an ascend, but only once.</summary>
+    /// <summary>A league is passed once the player has reached the next league. An ascend doesn't change that.</summary>
     [Theory]
     [InlineData(50, 0, false)]
     [InlineData(51, 0, true)]
@@ -92,10 +92,7 @@ public class LeagueTests : RaceTest
         Assert.Equal("", Log.LastError);
     }
 
-    /// <summary>
-    /// A strong player may have finished the new league's first stage before a window can open. After that stage the league isn't shown any
-    /// more.
-    /// </summary>
+    /// <summary>A strong player may finish the new league's first stage before a window can open.</summary>
     [Theory]
     [InlineData(51, true)]
     [InlineData(52, false)]

@@ -22,11 +22,7 @@ public class TournamentTests : RaceTest
         PlayerAmountController.Instance.PremiumAmount.GetValue(), PlayerAmountController.Instance.CollectAmount.GetValue(),
         GarageManager.Instance.GrageBlueprints, PerkManager.Instance.GetCount(PerkType.Soft));
 
-    /// <summary>
-    /// The ways through a tournament, with the score that the player reaches and their place, counted from 0. "look" opens the standings.
-    /// "lostcollect" loses the request for the prize, "slowcollect" holds its answer back, and "heard" ends both. "first" and "other" are the
-    /// computers at which the player goes on.
-    /// </summary>
+    /// <summary>A way is a list of steps. "first" and "other" are two computers of the same player. The place counts from 0.</summary>
     [Theory]
     [InlineData("join score look end claim", 900, 0)]
     [InlineData("join score look look end claim claim restart claim", 900, 0)]
@@ -133,10 +129,8 @@ public class TournamentTests : RaceTest
     }
 
     /// <summary>
-    /// The player collects ten cards at a first computer, some more at a second one, and reaches a score of twenty at a third one. They never
-    /// close the game. Back at the second computer they choose a save. With the save from the cloud, the score goes on from twenty, even if
-    /// the list of cups arrives late. With the second computer's own save, the score goes on from that computer's score, because the player
-    /// can win the third one's cards again. Until the score passes twenty, the standings show twenty.
+    /// At another computer the player has won cards and reached a score of 20. These cards count here only with the save from the cloud, which
+    /// contains them. The standings show at least 20 with either save.
     /// </summary>
     [Theory]
     [InlineData(5, 1, "CloudKeep", 35)]
@@ -176,10 +170,7 @@ public class TournamentTests : RaceTest
         Assert.Equal(sum, Sent());
     }
 
-    /// <summary>
-    /// The player has a score of ten here, and reaches twenty at another computer. Back here, they sign in with a name that belongs to
-    /// another account, and cancel. Then they take the save from the cloud, and the score must go on from twenty.
-    /// </summary>
+    /// <summary>The player has reached a score of 20 at another computer. That score must survive a cancelled sign-in here.</summary>
     [Fact]
     public void AScoreGoesOnAfterASignInThatLeadsToAnotherAccount()
     {
@@ -202,10 +193,7 @@ public class TournamentTests : RaceTest
         Assert.Equal(25.0, Sent());
     }
 
-    /// <summary>
-    /// The player has a score of ten and goes on at another computer. There the list of cups arrives late, and they win no card. At the next
-    /// start there, the save from the cloud arrives late.
-    /// </summary>
+    /// <summary>At the second computer the list of cups arrives late. At the next start there, the save from the cloud arrives late.</summary>
     [Fact]
     public void AScoreFromAnotherComputerIsKnownAtTheNextStart()
     {
@@ -231,10 +219,7 @@ public class TournamentTests : RaceTest
         Assert.Equal(15.0, Sent());
     }
 
-    /// <summary>
-    /// A score is sent only after the save that contains its cards. Otherwise, if the save got lost, the player could open the same box
-    /// again, and the cards would count twice.
-    /// </summary>
+    /// <summary>A score is sent only after the save that contains its cards. Otherwise a lost save could make cards count twice.</summary>
     [Theory]
     [InlineData("3 minute", 3)]
     [InlineData("3 minimise", 3)]
@@ -292,9 +277,7 @@ public class TournamentTests : RaceTest
         Assert.Equal(sent, Sent());
     }
 
-    /// <summary>
-    /// The player corrects the clock while the game runs. They needn't wait for the end that was computed with the wrong date.
-    /// </summary>
+    /// <summary>The player needn't wait for an end that was computed with the wrong date.</summary>
     [Fact]
     public void ACupThatWasJoinedWhileTheClockWasAheadIsOver()
     {
@@ -337,10 +320,7 @@ public class TournamentTests : RaceTest
         Assert.True(Gui.failPopup.isActive);
     }
 
-    /// <summary>
-    /// However often the player opens the standings, their row has their latest score, and the prize of an ended cup can be claimed at
-    /// once.
-    /// </summary>
+    /// <summary>The player's row has their latest score, and the prize of an ended cup can be claimed at once.</summary>
     [Fact]
     public void TheStandingsAreUpToDateWheneverTheyAreOpened()
     {
@@ -456,7 +436,7 @@ public class TournamentTests : RaceTest
         Assert.NotEmpty(World.All<PrizeTile>());
     }
 
-    /// <summary>The service gives a prize only once. If it weren't noted on the disk before the request, a crash could lose it.</summary>
+    /// <summary>The service gives a prize only once, so the prize must be noted on the disk before the request.</summary>
     [Fact]
     public void APrizeIsNotRequestedWhileTheDiskIsFull()
     {
@@ -475,9 +455,7 @@ public class TournamentTests : RaceTest
         Assert.Null(TournamentManager.ToCollect);
     }
 
-    /// <summary>
-    /// Ann's claim waits for the disk when Ben signs in on her computer. It must not change his own prize and score in the same cup.
-    /// </summary>
+    /// <summary>Ben signs in on Ann's computer while her claim waits. He has his own prize in the same cup.</summary>
     [Fact]
     public void AClaimThatWaitsForTheDiskTakesNothingFromTheNextPlayer()
     {
@@ -580,10 +558,7 @@ public class TournamentTests : RaceTest
         Assert.Equal((words[0] == "b" ? "goal-garage" : "cash-case", "cash"), (((Icon)view.rewardIcon[0].Picture!).Name, ((Icon)view.rewardIcon[1].Picture!).Name));
     }
 
-    /// <summary>
-    /// The game was killed after the service had accepted the join, but before the ascend. The player's old run must not compete with the
-    /// new runs of the others.
-    /// </summary>
+    /// <summary>The game was killed between the join and the ascend. An old run must not compete with new runs.</summary>
     [Fact]
     public void APlayerWhoHasNotAscendedIsRemovedFromTheCup()
     {
@@ -641,9 +616,7 @@ public class TournamentTests : RaceTest
         Assert.True(TournamentManager.Initialized);
     }
 
-    /// <summary>
-    /// The service may leave out a value that it doesn't know, or send null. That must hide neither this entry nor the others.
-    /// </summary>
+    /// <summary>The service may leave out a value or send null.</summary>
     [Theory]
     [InlineData("GetAllTournamentsConfiguration", """{"type":null,"name":null,"durationOpen":null,"rangeValue":null,"timeToEnd":null,"nextTournamentDate":null,"rewarded":null,"value":null}""")]
     [InlineData("GetAllTournamentsConfiguration", """{"dates":[{"dayOfWeek":null}],"ranges":[{"valueFrom":null,"rewards":[{"placeTo":null,"prizes":[{"name":null,"count":null}]}]}]}""")]
@@ -713,8 +686,7 @@ public class TournamentTests : RaceTest
     }
 
     /// <summary>
-    /// Makes the service believe that the player has gone on and saved at another computer. The game here notices that when it sends its
-    /// next save. A changed value makes it send one.
+    /// Makes the service believe that the player has saved at another computer. The game here notices that when it sends the changed value.
     /// </summary>
     private void GoOnElsewhere()
     {

@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>The first minutes of new players who don't read. One clicks where the hand points, the other one taps all the time.</summary>
+/// <summary>The first minutes of new players who tap without reading.</summary>
 public sealed class FirstMinutesTests : RaceTest
 {
     private static TutorialView View => TutorialGUIControllsr.instance.view;

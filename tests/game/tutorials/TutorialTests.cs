@@ -41,10 +41,7 @@ public sealed class TutorialTests : RaceTest
         Assert.False(GUIController.instance.menuButtonsGroup.Interactable is false);
     }
 
-    /// <summary>
-    /// The row of the player's first own car is missing, so they get that car only at a later start, when the row is back. The first box is a
-    /// present, and needs no row.
-    /// </summary>
+    /// <summary>The player gets their first own car only when its row is back. The first box needs no row.</summary>
     [Fact]
     public void MissingRowsInTablesStopNoLesson()
     {
@@ -68,10 +65,7 @@ public sealed class TutorialTests : RaceTest
         Assert.Equal((1, 0, 0, 12, 1, 1), Belongings);
     }
 
-    /// <summary>
-    /// The game may have been closed while the lesson still waited for a good moment. Then the lesson comes after the next start, even in
-    /// the warm-up before a boss.
-    /// </summary>
+    /// <summary>A lesson that was still waiting when the game was closed comes after the next start, even in a warm-up.</summary>
     [Theory]
     [InlineData(false, 51, 1)]
     [InlineData(true, 51, 1)]
@@ -350,9 +344,7 @@ public sealed class TutorialTests : RaceTest
         Assert.False(GUIController.instance.optionsPane.isActive);
     }
 
-    /// <summary>
-    /// The text must cover neither the menu's title nor the card that is upgraded in the album, which opens over that menu.
-    /// </summary>
+    /// <summary>The text must cover neither the menu's title nor the upgraded card in the album.</summary>
     [Fact]
     public void ALessonDoesNotCoverWhatItIsAbout()
     {
@@ -405,8 +397,7 @@ public sealed class TutorialTests : RaceTest
             Headless.Run(0.5);
         }
 
-        // Pressing Enter once more closes the greeting. A key that is still held doesn't close it, nor does a press while another window
-        // covers it.
+        // A key that is still held doesn't close the greeting. Nor does Enter while another window is open.
         InputFeed.KeyDown(new KeyPress(Key.Enter, IsRepeat: true));
         Headless.Frames(2);
         GUIController.instance.noInternetPopup.Show();

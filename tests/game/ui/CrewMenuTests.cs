@@ -36,9 +36,7 @@ public sealed class CrewMenuTests : RaceTest
         string[] Say() => [.. new[] { row.bonus, row.softBonus, row.level.Label, row.buyButton.Label }.Select(static label => label.Text)];
     }
 
-    /// <summary>
-    /// Both statistics services get the name of a member who was trained or dismissed. For a hired member, one of the services gets the number.
-    /// </summary>
+    /// <summary>For a hired member, one of the two statistics services gets the number instead of the name.</summary>
     [Fact]
     public void TheCrewIsReportedByName()
     {
@@ -65,9 +63,7 @@ public sealed class CrewMenuTests : RaceTest
             sent);
     }
 
-    /// <summary>
-    /// The save is sent at once. Otherwise another computer could go on from an older save, in which the member is still hired.
-    /// </summary>
+    /// <summary>Another computer must not go on from an older save, in which the member is still hired.</summary>
     [Fact]
     public void ThePaymentForADismissalIsInTheCloudAtOnce()
     {

@@ -139,10 +139,7 @@ public class PrizeTests : RaceTest
         }
     }
 
-    /// <summary>
-    /// A new window ignores taps for a moment, because they were meant for the road. After a lesson, most windows wait until the player has
-    /// tried what they have learnt.
-    /// </summary>
+    /// <summary>After a lesson, most windows wait for a minute, so that the player can try what they have learnt.</summary>
     [Theory]
     [InlineData(Visitor.SavedGame, false, 0.5, 0, 2)]
     [InlineData(Visitor.Calendar, false, 0.5, 180, 180)]

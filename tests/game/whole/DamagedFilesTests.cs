@@ -44,7 +44,7 @@ public sealed class DamagedFilesTests : RaceTest, IDisposable
         Assert.Equal((0, invitations), (Log.Errors, FirebaseRemoteHelper.ViralConfig));
     }
 
-    /// <summary>Makes the game use a copy of its files, in which some have only a share of their content or are missing.</summary>
+    /// <summary>Makes the game use a copy of its files, in which some are cut off or missing.</summary>
     private void Ruin(double? share, Predicate<string> isRuined)
     {
         foreach (string file in Directory.GetFiles(gameAssets, "*", SearchOption.AllDirectories))

@@ -110,9 +110,7 @@ public class PresentationTests : RaceTest
         Assert.False(weather.rain.Active || weather.lightningActive);
     }
 
-    /// <summary>
-    /// In a long, heavy rain there are soon as many drops as can run at the same time. From then on they must be used again.
-    /// </summary>
+    /// <summary>The number of drops is limited. In a long, heavy rain, old drops must be used again.</summary>
     [Fact]
     public void AfterTheHeaviestRainDropsStillAppearOnTheLensButNotInATunnel()
     {

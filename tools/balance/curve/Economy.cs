@@ -15,15 +15,11 @@ public sealed record Economy
 
     public double FirstReward { get; init; } = 40;
 
-    /// <summary>
-    /// The factor by which each stage is stronger and pays more than the one before, and the last stage for which it applies.
-    /// </summary>
+    /// <summary>Strength and reward grow by the factor Growth from stage to stage, up to LastStage.</summary>
     /// <remarks>
-    /// A run lasts until the player ascends, which is possible from stage 51 on. The first run is played on the first slope. Use its growth for
-    /// fine tuning: +0.01 puts stage 51 some 4 minutes later. The third slope is gentle, as a reward for players who have learnt to ascend. On
-    /// the fourth, each run gets a stage or two further than the one before. After the fourth, players have all parts, and only permanent
-    /// strength still helps: small steps give them some twenty new stages a week. If a slope is too flat, one lucky run goes so far that the
-    /// next ten runs don't get there. No player gets to the last slope.
+    /// For fine tuning, use the first slope: +0.01 growth puts stage 51 some 4 minutes later. The third slope is gentle, as a reward for players
+    /// who have learnt to ascend. After the fourth, players have all parts, so only a small growth still lets them reach new stages. If a slope
+    /// is too flat, one lucky run sets a record that the next ten runs don't reach.
     /// </remarks>
     public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } =
         [(70, 1.44), (100, 1.3), (250, 1.19), (350, 1.33), (440, 1.11), (500, 1.17), (int.MaxValue, 1.1)];
@@ -34,12 +30,10 @@ public sealed record Economy
     /// <summary>A boss of the first run: how many times as strong as a normal opponent, and the time to beat it.</summary>
     public (double Strength, double Seconds) Boss { get; init; } = (8, 30);
 
-    /// <summary>
-    /// A boss of later runs. It leaves less time, so that a run ends soon at a boss that is too strong, instead of getting slower and slower.
-    /// </summary>
+    /// <summary>A boss of later runs. The short time limit lets a run end soon, instead of getting slower and slower.</summary>
     public (double Strength, double Seconds) LateBoss { get; init; } = (6, 6);
 
-    /// <summary>The last stage with a boss of the first kind, and the first with a late boss. Bosses between them are a blend of both.</summary>
+    /// <summary>The last stage with a <see cref="Boss"/>, and the first with a <see cref="LateBoss"/>. Stages between these have a blend.</summary>
     public (int LastEarly, int FirstLate) Bosses { get; init; } = (55, 90);
 
     public double BossReward { get; init; } = 3;
@@ -54,8 +48,8 @@ public sealed record Economy
     public double FirstPower { get; init; } = 0.25;
 
     /// <summary>
-    /// The parts up to this index are bought in the first run. Their prices lie close together, so that a player who buys badly farms for
-    /// minutes before a boss, not for half an hour. The later prices lie further apart, so that the parts last through many ascends.
+    /// The index of the last part that is bought in the first run. Up to this part, prices lie close together, so that bad purchases delay the
+    /// player only by minutes.
     /// </summary>
     public int LastEarlyPart { get; init; } = 12;
 

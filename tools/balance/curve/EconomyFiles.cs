@@ -45,7 +45,7 @@ public static class EconomyFiles
         return text.ToString();
     }
 
-    /// <summary>One line for each level. It has the price of all levels so far and the power that they give, for each part.</summary>
+    /// <summary>One line for each level, with the total price and power of each part up to this level.</summary>
     private static string PartsText(Economy economy)
     {
         var text = new StringBuilder("level");

@@ -3,9 +3,7 @@ using System.Collections.Generic;
 
 namespace Balance;
 
-/// <summary>
-/// Finds the opponents that new tables make harder. There should be none: players come back to stages that they have won before.
-/// </summary>
+/// <summary>Finds opponents that new tables make harder. There should be none, since players repeat stages that they have won.</summary>
 public static class HarderRows
 {
     /// <summary>The files hold seven digits of each number.</summary>
@@ -28,9 +26,7 @@ public static class HarderRows
     }
 
     /// <summary>
-    /// How many times as hard an opponent is now. For a boss, this is the larger rise of two values: its strength, and its strength divided
-    /// by the seconds of the fight. Both count, because the crew adds seconds to every fight: the more it adds, the less the boss's own time
-    /// matters.
+    /// How many times as hard an opponent is now. More time to beat a boss doesn't lower this number, since the crew can add time anyway.
     /// </summary>
     private static double Compare(Opponent old, Opponent now)
     {

@@ -2,21 +2,17 @@ using System.Collections.Generic;
 
 namespace Balance;
 
-/// <summary>The character of one car part: how it differs from the common curve, and the kinds of its milestones.</summary>
+/// <summary>How one car part differs from the common curve.</summary>
 /// <param name="Price">Factor on the price of every level.</param>
 /// <param name="Power">Factor on the power of every level.</param>
-/// <param name="Growth">The factor from the price of each level to the price of the next.</param>
+/// <param name="Growth">The factor by which the price grows from level to level.</param>
 /// <param name="Milestones">
 /// One letter for each milestone: P for performance, A for the performance of all parts, G for cash, C for the chance of critical nitro, N for
 /// its bonus.
 /// </param>
 public sealed record Part(BasicUpgradeType Type, double Price, double Power, double Growth, string Milestones)
 {
-    /// <summary>
-    /// Engine, pistons and accelerator are strong at first, but their price rises fast; brakes, flywheel and aerodynamics stay cheap;
-    /// suspension and electronics strengthen all parts; wheels, rims and spoiler bring more cash; gears, clutch and intercooler
-    /// reward tapping; the turbocharger is the strongest.
-    /// </summary>
+    /// <summary>The parts differ in character: for example, brakes stay cheap, rims bring more cash, and gears reward tapping.</summary>
     public static IReadOnlyList<Part> All { get; } =
     [
         new(BasicUpgradeType.SteeringWheel, 1, 1, 1.075, "PPPAPPPPPP"),

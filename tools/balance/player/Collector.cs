@@ -45,9 +45,7 @@ public sealed class Collector(Purse purse)
         ChooseCar();
     }
 
-    /// <summary>
-    /// Buys diamonds with the play budget, from the largest pack to the smallest, at most one of each. Then buys blueprints with the diamonds.
-    /// </summary>
+    /// <summary>Buys diamonds with the play budget, then blueprints with the diamonds.</summary>
     private void GoShopping()
     {
         purse.BookRoad();
@@ -70,10 +68,8 @@ public sealed class Collector(Purse purse)
         }
     }
 
-    /// <summary>
-    /// Buys blueprints for cars that still need some: a car's own pack, or its missing blueprints if they cost no more than a pack of random
-    /// ones.
-    /// </summary>
+    /// <summary>Buys blueprints for cars that still need some.</summary>
+    /// <param name="priceOfPack">The price of a pack of random blueprints.</param>
     private void FinishCars(BigNumber priceOfPack)
     {
         foreach (BlueprintSpecialPack own in BlueprintSpecialPackContainer.Packs)
@@ -128,7 +124,7 @@ public sealed class Collector(Purse purse)
         CarBlueprintsController.Instance.Draw(0, amount);
     }
 
-    /// <summary>The most expensive box has the rarest cards at the same price per card, but the player has to save up for it.</summary>
+    /// <summary>Veterans save up for the most expensive box: it has rarer cards at the same price per card.</summary>
     private static void OpenBoxes()
     {
         PlayerAmountController wallet = PlayerAmountController.Instance;

@@ -2,10 +2,7 @@ using System;
 
 namespace Balance;
 
-/// <summary>
-/// Collects what waits behind the buttons of the race and its menus: the calendar, quests, awards, leagues, tournaments, card sets, doubled
-/// cash.
-/// </summary>
+/// <summary>Collects what waits behind the game's buttons, such as the rewards for quests and tournaments.</summary>
 public static class Errands
 {
     /// <summary>The game explains the card sets when this stage is won.</summary>

@@ -34,7 +34,7 @@ public sealed record Habits
     /// <summary>The most seconds that the player saves up for a thing that is clearly better.</summary>
     public double Patience { get; init; } = 20;
 
-    /// <summary>The player saves up for a thing if it gives this many times as much for its price as the best thing that can be bought now.</summary>
+    /// <summary>A thing is clearly better if it gives this many times as much for its price as anything affordable.</summary>
     public double ClearlyBetter { get; init; } = 1.5;
 
     /// <summary>From the second run on, the player ascends after this many minutes in one stage, but not before stage 51.</summary>

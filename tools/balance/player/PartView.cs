@@ -2,9 +2,7 @@ using static BasicUpgradeSkillBonusType;
 
 namespace Balance;
 
-/// <summary>
-/// A part as the upgrades tab shows it, with what the player can tell from its numbers. Gains are shares of the present strength or income.
-/// </summary>
+/// <summary>A part as the upgrades tab shows it. Gains are shares of the present strength or income.</summary>
 public readonly struct PartView
 {
     private readonly BasicUpgradeParameter current;
@@ -52,7 +50,7 @@ public readonly struct PartView
         };
     }
 
-    /// <summary>The gain for each unit of cash if the player buys all levels up to the next milestone, and the milestone itself.</summary>
+    /// <summary>The gain for each unit of cash spent on the next milestone and all levels up to it.</summary>
     public double WorthOfNextMilestone(double nitro)
     {
         int level = BasicUpgradeSkillsManager.GetReqLevel(Part);

@@ -42,10 +42,8 @@ public sealed class Playthrough
         start = Clock.TimeAsDouble;
     }
 
-    /// <summary>
-    /// Plays a new game with at most the given number of ascends. It ends after the given minutes, or at <paramref name="lastStage"/>. If
-    /// ascends are allowed, that stage counts only from the second run on.
-    /// </summary>
+    /// <summary>Plays a new game with at most the given minutes and ascends.</summary>
+    /// <param name="lastStage">The game also ends at this stage, but not in the first run if ascends are allowed.</param>
     public static Journey Play(Habits habits, int seed, double minutes, int lastStage = int.MaxValue, int ascends = 0, Action<Journey>? everyHour = null)
     {
         Headless.Start(typeof(GameController).Assembly);
@@ -82,7 +80,7 @@ public sealed class Playthrough
         journey.Note(before + Clock.TimeAsDouble - start, StagesDataController.LoadCurrentOpponentID(), StagesDataController.LoadCurrentStageNumber(), lost, SimulatedPlayer.IsWaiting);
         if (frame++ % FramesBetweenLooks == 0)
             journey.NoteGarage(player.SeesSomethingToBuy());
-        // The first run ends as soon as it may; later ones go on for as long as new stages come often enough.
+        // The first run ends as soon as possible, later runs when the player gets stuck.
         bool isStuck = journey.Ascends.Count == 0 || journey.MinutesInStage > habits.MinutesBeforeAscend;
         if (mayAscend && journey.StageNow >= AscendStage && isStuck)
             player.Ascend();

@@ -21,9 +21,7 @@ public sealed class Purse
         set => PlayerAmountController.Instance.PremiumAmount = value;
     }
 
-    /// <summary>
-    /// Books the diamonds that have come in while no menu was used: as a tournament's prize if its popup is open, otherwise as found on the road.
-    /// </summary>
+    /// <summary>Books the diamonds that have come in while no menu was used.</summary>
     public void BookRoad() => Book(GUIController.instance.finishTournamentPopup.isActive ? "tournaments" : "the road");
 
     /// <summary>Counts all diamonds that have come in since the last booking as income from this source.</summary>

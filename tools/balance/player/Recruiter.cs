@@ -1,9 +1,6 @@
 namespace Balance;
 
-/// <summary>
-/// Looks after the crew: collects an ascend's reward, hires, trains the member whose next level is the cheapest, and exchanges members until
-/// the best one comes.
-/// </summary>
+/// <summary>Collects the reward for an ascend, and hires, trains and exchanges crew members.</summary>
 public sealed class Recruiter(Purse purse)
 {
     /// <summary>A new member brings a new bonus, which is worth as much as this many levels of the others.</summary>
@@ -33,9 +30,7 @@ public sealed class Recruiter(Purse purse)
             TryLuckAgain();
     }
 
-    /// <summary>
-    /// The member whose next level is the cheapest, and 1 divided by the price of that level. The id is 0 if no level can be bought.
-    /// </summary>
+    /// <summary>The member whose next level is the cheapest. The id is 0 if no level can be bought.</summary>
     private static (int Id, double Worth) ChooseTraining()
     {
         (int Id, double Worth) best = (0, 0);
@@ -48,10 +43,7 @@ public sealed class Recruiter(Purse purse)
         return best;
     }
 
-    /// <summary>
-    /// Exchanges the latest member while the best one is missing. All points that were spent on a member come back, so this costs only
-    /// diamonds.
-    /// </summary>
+    /// <summary>Exchanges the latest member while the best one is missing. This costs diamonds, but no ascend points.</summary>
     private void TryLuckAgain()
     {
         while (!AscendManager.HasAscendMember(Best) && AscendManager.GetAscends() is [.., var latest])

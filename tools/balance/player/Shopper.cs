@@ -49,9 +49,7 @@ public sealed class Shopper(Habits habits)
         }
     }
 
-    /// <summary>
-    /// The best part that the player can pay for now; null if there is none, or if a little saving brings a clearly better one.
-    /// </summary>
+    /// <summary>The best affordable part. Null if there is none, or if the player saves up for a better one.</summary>
     private BasicUpgradeType? Choose(double income)
     {
         LookAround();
@@ -67,9 +65,7 @@ public sealed class Shopper(Habits habits)
         return now is { } best && !(soon?.Worth > best.Worth * habits.ClearlyBetter) ? best.Part : null;
     }
 
-    /// <summary>
-    /// New players buy one level at a time. Later they buy 10 or 100 at once, if these cost only a small share of their cash.
-    /// </summary>
+    /// <summary>Veterans buy 10 or 100 levels at once if these cost only a small share of their cash.</summary>
     private static int LevelsAtOnce(BasicUpgradeType type)
     {
         if (!Experience.IsVeteran)

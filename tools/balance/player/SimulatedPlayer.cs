@@ -3,12 +3,10 @@ namespace Balance;
 /// <summary>Plays the real race: taps, buys parts, and after a lost boss fight earns cash until the boss looks beatable.</summary>
 public sealed class SimulatedPlayer(Habits habits, Purse purse)
 {
-    /// <summary>Farming goes on for at least this many seconds: players don't go back at once to a fight that they have just lost.</summary>
+    /// <summary>The fewest seconds between a lost boss fight and the next attempt.</summary>
     private const double BreathAfterLoss = 5;
 
-    /// <summary>
-    /// How long the player waits for the service's answer after asking to join a tournament. After that, the player ascends without joining.
-    /// </summary>
+    /// <summary>How long the player waits to join a tournament before ascending without one.</summary>
     private const double SecondsToJoin = 5;
 
     /// <summary>The shortest time between two requests to join a tournament.</summary>
@@ -102,7 +100,7 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
         collector.LookIntoMenus(time);
         UseSkills();
         double earned = (Soft - softAfterVisit) / habits.GarageEverySeconds;
-        // An opponent pays everything in one moment, so the income between two looks says little. The player uses a running average instead.
+        // Average the income, since an opponent pays everything in one moment.
         double weight = System.Math.Min(1, habits.GarageEverySeconds / 20);
         income += (earned - income) * weight;
         shopper.Visit(income);
@@ -118,10 +116,7 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
         return BossCall.CalmFight(boss).GetValue() * habits.StrengthInFight * SkillInFight(boss.timeLimit) >= boss.gearScore.GetValue() * 1.02;
     }
 
-    /// <summary>
-    /// The factor by which the first skill raises the strength on average over a whole fight. It is 1 if the skill isn't ready, or if the player
-    /// doesn't keep it for bosses.
-    /// </summary>
+    /// <summary>The factor by which the first skill raises the strength, on average over a boss fight.</summary>
     private double SkillInFight(double seconds)
     {
         SkillBase fuel = GameController.Instance.skills[(int)SkillID.Skill_1];

@@ -10,18 +10,14 @@ namespace Balance;
 public sealed record Lifestyle(string Name, IReadOnlyList<double> Hours, double Minutes, Habits Habits)
 {
     /// <summary>
-    /// The seconds of the shortest overtake, unless mythic cards shorten it. An overtake only ends at the end of a frame. Long frames lose no
-    /// time if a whole number of them fits into these seconds.
+    /// The seconds of the shortest overtake without mythic cards. An overtake ends only with a frame, so a whole number of long frames must fit in.
     /// </summary>
     private const double Opponent = 1.02;
 
     /// <summary>Short enough for taps, and for later weeks, when mythic cards shorten an overtake to a fifth of a second.</summary>
     public const double LongFrame = Opponent / 15;
 
-    /// <summary>
-    /// Whether this player has to meet all of <see cref="WeekAims"/>. Other players only have to meet those for new stages, news and the
-    /// number of cars in a stage.
-    /// </summary>
+    /// <summary>Whether this player has to meet all of <see cref="WeekAims"/>. Other players have to meet only some.</summary>
     public bool IsMeasure { get; init; }
 
     /// <summary>The last week that must bring something new. After it such a player has everything there is, and can't get stronger.</summary>

@@ -24,9 +24,7 @@ public sealed record Week(int Number, IReadOnlyList<Visit> Visits)
 
     public int MostAscendsInAVisit => Visits.Max(static visit => visit.Ascends);
 
-    /// <summary>
-    /// How long each run of this week took to reach the best stage again, the shortest first. Runs that didn't reach it aren't listed.
-    /// </summary>
+    /// <summary>The times of all runs that got back to the best stage, the shortest first.</summary>
     public IReadOnlyList<WayBack> WaysBack { get; } = [.. Visits.SelectMany(static visit => visit.WaysBack).OrderBy(static way => way.Minutes)];
 
     /// <summary>The median of <see cref="WaysBack"/>.</summary>

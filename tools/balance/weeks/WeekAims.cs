@@ -8,8 +8,8 @@ namespace Balance;
 public static class WeekAims
 {
     /// <summary>
-    /// Limits for a week's median <see cref="WayBack"/> in minutes, from the second week on. Most players stay below 18 also in the hardest
-    /// weeks, the sixth and the twelfth. With a limit of 17, any change that leads to other random numbers could miss the aim.
+    /// Limits for a week's median <see cref="WayBack"/> in minutes, from the second week on. If the upper limit is below 18, players can miss it by
+    /// bad luck.
     /// </summary>
     private const double ShortestWayBack = 8;
     private const double LongestWayBack = 18;
@@ -36,7 +36,7 @@ public static class WeekAims
     private const int AllCrew = 8;
     private const int AllCards = 8;
 
-    /// <summary>The last levels of the mythic cards come at the end of the sixth week or in the seventh, depending on luck.</summary>
+    /// <summary>The first week in which a player may have all levels of the mythic cards.</summary>
     private const int AllMythic = 6;
 
     /// <summary>One line for each missed aim: what it is about, a colon, and what was found.</summary>

@@ -47,11 +47,11 @@ public static class Weeks
     }
 }
 
-/// <summary>One visit to the game, with the player's belongings before and after it.</summary>
+/// <summary>One visit to the game.</summary>
 /// <param name="Day">The number of the day; the first is 1.</param>
 /// <param name="Earned">Diamonds earned so far.</param>
 /// <param name="Spent">Diamonds spent so far.</param>
-/// <param name="WaysBack">For each run that reached the old best stage during this visit: how long that took.</param>
+/// <param name="WaysBack">Each return to the old best stage during this visit.</param>
 /// <param name="Records">How many runs got beyond the old best stage during this visit.</param>
 public sealed record Visit(
     int Day, Belongings Before, Belongings After, double Earned, double Spent, Journey Journey, Purse Purse, IReadOnlyList<WayBack> WaysBack, int Records)

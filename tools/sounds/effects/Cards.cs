@@ -3,7 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>The sounds of boxes and cards, and of hiring and firing the crew. The rarer a card, the more of the chord is heard.</summary>
+/// <summary>The sounds of boxes, cards and changes in the crew. Rarer cards have more notes.</summary>
 internal static class Cards
 {
     public static Effect[] All =>
@@ -27,7 +27,7 @@ internal static class Cards
         new("fire", Effect.Coin + 1, () => new Sound(1.0).Knock(0, 95, 1.0).Click(0.02, 800, 0.5).Plucks(0.2, 0.14, "F#4 D4").InRoom(0.16, 0.6)),
     ];
 
-    /// <summary>Four notes that swell in turn. Each has a whole number of waves in the loop, so that the end fits the start.</summary>
+    /// <summary>Each note has a whole number of waves, so that the loop's end fits its start.</summary>
     private static Sound Waiting()
     {
         const double Seconds = 4.5;

@@ -2,7 +2,7 @@ using System;
 
 namespace Sounds;
 
-/// <summary>One sound file: its name, its loudness, and the method that makes it.</summary>
+/// <summary>One sound file, and the method that makes it.</summary>
 /// <param name="Decibels">Loudness as the ear hears it. Frequent sounds are quieter than rare ones.</param>
 internal sealed record Effect(string Name, double Decibels, Func<Sound> Make, bool Stereo = false, bool Loop = false)
 {

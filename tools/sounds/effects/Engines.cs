@@ -3,7 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>The sounds of running engines, each at a low and at a high speed. The game changes their pitch and mixes the two.</summary>
+/// <summary>The sounds of engines, each at a low and a high speed. The game mixes the two.</summary>
 internal static class Engines
 {
     /// <summary>Quieter than the music, since engines are heard for hours.</summary>
@@ -19,10 +19,8 @@ internal static class Engines
         new("engine_electric_high", Running, () => Electric(106, 4500), Loop: true),
     ];
 
-    /// <summary>
-    /// A combustion engine: every two turns, each cylinder sends one pulse through the exhaust pipe, each time a little different.
-    /// </summary>
-    /// <param name="firing">When the cylinders fire, in degrees from 0 to 720, which are two turns.</param>
+    /// <summary>A combustion engine. Each cylinder fires once in two turns.</summary>
+    /// <param name="firing">When the cylinders fire, in degrees from 0 to 720.</param>
     /// <param name="pipe">Hertz at which the exhaust rings.</param>
     private static Sound Burning(int seed, double turns, double[] firing, double[] pipe, double rough)
     {

@@ -3,9 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>
-/// The sounds from which many effects are built. Notes are given as "D5 F#5 A5"; the gap is the time from one note to the next, in seconds.
-/// </summary>
+/// <summary>The sounds from which many effects are built. A gap is the time from one note to the next, in seconds.</summary>
 internal static class Kit
 {
     extension(Sound sound)

@@ -30,10 +30,7 @@ internal static class Nitro
             .Ends(fadeOut: 0.25);
     }
 
-    /// <summary>
-    /// Fire in a pipe: low noise that flutters, over a hum. All changes repeat a whole number of times in the loop, so that its end fits its
-    /// start.
-    /// </summary>
+    /// <summary>Fire in a pipe. All changes repeat a whole number of times, so that the loop's end fits its start.</summary>
     private static Sound Roar()
     {
         var sound = new Sound(LoopSeconds);

@@ -4,7 +4,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>The sounds of the five skills. Each has its own notes and its own pitch of wind, so that players can tell them apart.</summary>
+/// <summary>The sounds of the five skills, each with its own notes and pitch.</summary>
 internal static class Skills
 {
     private const double LoopSeconds = 3.0;

@@ -3,7 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>The sounds of taps and gears. The sound of a normal tap is so short that it can be played ten times a second.</summary>
+/// <summary>The sounds of taps and gears. Normal taps must be short, because players tap fast.</summary>
 internal static class Taps
 {
     public static Effect[] All =>

@@ -2,10 +2,7 @@ using System;
 
 namespace Sounds;
 
-/// <summary>
-/// The first piece of the day: an opening of 8 bars and a loop of 64. Players hear it for hours: so it gets fuller twice, rests in between,
-/// and gives the tune to different instruments.
-/// </summary>
+/// <summary>The first piece of the day: an opening and a loop. Players hear the loop for hours, so it needs variety.</summary>
 internal static class DayMusic
 {
     public const string Road = "Dmaj7 A/C# Bm7 A Gmaj7 D/F# Em7 Asus";

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Sounds;
 
-/// <summary>Mixes the instruments of a song: their levels, the dip in volume at every beat of the kick drum, and one reverb for all.</summary>
+/// <summary>Mixes the instruments of a song, with one reverb for all.</summary>
 internal sealed class Desk(double seconds, double beatSeconds, IReadOnlyList<double> kicks)
 {
     private readonly Sound master = new(seconds);
@@ -22,10 +22,7 @@ internal sealed class Desk(double seconds, double beatSeconds, IReadOnlyList<dou
         return sound;
     }
 
-    /// <summary>
-    /// Adds an instrument. Its loudness is measured only while it plays. With a dip, it gets quieter whenever the kick drum plays, so that
-    /// the drum stands out.
-    /// </summary>
+    /// <summary>Adds an instrument. A dip makes the instrument quieter whenever the kick drum plays.</summary>
     public void Add(Sound sound, double loudness, double dip = 0.0, double send = 0.0, double above = 0.0)
     {
         if (above > 0.0)

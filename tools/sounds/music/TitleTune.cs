@@ -3,10 +3,7 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>
-/// The start screen's tune. It begins with the theme's first notes, over a long chord. It fades out slowly, because the race's music may begin
-/// before the tune ends.
-/// </summary>
+/// <summary>The start screen's tune. It fades out slowly, because the race's music may begin before the tune ends.</summary>
 internal static class TitleTune
 {
     public static Effect[] All => [new("music_title", -22.0, Make, Stereo: true)];

@@ -8,7 +8,7 @@ internal static class Loudness
 {
     private const double Window = 0.2;
 
-    /// <summary>The decibels of the loudest fifth of a second, weighted like the ear: low tones count less, and those above 1500 Hz more.</summary>
+    /// <summary>The decibels of the loudest fifth of a second.</summary>
     public static double Of(Sound sound)
     {
         double loudest = 0.0;
@@ -50,8 +50,7 @@ internal static class Loudness
     private static double Decibels(double power) => 10.0 * Math.Log10(Math.Max(1e-12, power));
 
     /// <summary>
-    /// Cuts the sound into windows of a fifth of a second, and returns the mean power of each. With an <paramref name="overlap"/> of 1, each
-    /// window begins where the last one ends; with 8, a new one begins after each eighth of a window.
+    /// The mean power in windows of a fifth of a second. <paramref name="overlap"/> is the number of windows that begin in that time.
     /// </summary>
     private static List<double> Windows(Sound sound, int overlap)
     {

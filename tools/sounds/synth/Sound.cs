@@ -70,9 +70,7 @@ internal sealed class Sound
         return this;
     }
 
-    /// <summary>
-    /// Like <see cref="Through"/>, for a loop. The filter runs over it twice, and only the second result is kept: so the loop's start fits its end.
-    /// </summary>
+    /// <summary>Like <see cref="Through"/>, for a loop. A first run prepares the filter, so that the loop's start fits its end.</summary>
     public Sound Around(Func<Func<double, double>> filter)
     {
         foreach (float[] side in new[] { Left, Right })
@@ -174,9 +172,7 @@ internal sealed class Sound
     private static void Write(byte[] file, int at, float sample) =>
         BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(at), (short)Math.Round(Math.Clamp(sample, -1f, 1f) * short.MaxValue));
 
-    /// <summary>
-    /// The volume of each side for a pan. A sound is equally strong at every pan; in the middle, both volumes are 1.
-    /// </summary>
+    /// <summary>The volume of each side. A sound is equally strong at every pan.</summary>
     private static (double Left, double Right) Sides(double pan)
     {
         double angle = (pan + 1.0) * Math.PI / 4.0;

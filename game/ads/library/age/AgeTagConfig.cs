@@ -36,7 +36,7 @@ public sealed class AgeTagConfig
     [JsonPropertyName("esrb")]
     public string ESRB { get; set; } = "";
 
-    /// <summary>Which age the ads have to suit. The key tells whether the player's age is below, at or above the game's rating.</summary>
+    /// <summary>Which age the ads have to suit if the player's age is below, at or above the game's rating.</summary>
     [JsonPropertyName("scenarios")]
     public Dictionary<string, string> Scenarios { get; set; } = [];
 

@@ -5,9 +5,7 @@ using Quorvi.ProjectPluginParameters;
 
 namespace Quorvi.Ads;
 
-/// <summary>
-/// Loads the <see cref="AgeTagConfig"/> at the start: a new one from the web, or the last one that was downloaded, or the built-in one.
-/// </summary>
+/// <summary>Loads the <see cref="AgeTagConfig"/> from the web. If that fails, uses the last download or the built-in document.</summary>
 public sealed class AgeTagManager : Component
 {
     private const string AgeKey = "UserAge";

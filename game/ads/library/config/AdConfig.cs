@@ -33,7 +33,7 @@ public sealed class AdConfig
 
     public List<CountryGroup> countryGroups { get; set; } = [];
 
-    /// <summary>Reads a document. Values that would cause errors later are refused here, like a text that isn't JSON.</summary>
+    /// <summary>Reads a document, and refuses values that would cause errors later.</summary>
     /// <exception cref="JsonException">The text isn't a valid document.</exception>
     public static AdConfig FromJson(string text)
     {

@@ -4,10 +4,7 @@ using Engine;
 
 namespace Quorvi.Ads.Internal;
 
-/// <summary>
-/// Loads the ad configuration: first the saved or built-in document, then a newer one from the web. If the newer one comes too late, it is
-/// used from the next start on.
-/// </summary>
+/// <summary>Loads the saved or built-in ad configuration, then downloads a newer one. A late download is used from the next start on.</summary>
 public sealed class AdConfigDownloader : Component
 {
     private const string ConfigKey = "AdConfig";

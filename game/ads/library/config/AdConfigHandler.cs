@@ -110,10 +110,7 @@ public sealed partial class AdConfigHandler : Component
 
     public int GetCounterValue(string name) => counterStatus.GetCounter(name, false)?.value ?? 0;
 
-    /// <summary>
-    /// Chooses again which part of the configuration applies. In the country's group, that is the first part whose conditions are met, or else
-    /// the default.
-    /// </summary>
+    /// <summary>Chooses again which part of the configuration applies: the first whose conditions are met, or else the default.</summary>
     public void RefreshSubConfig()
     {
         if (FindCountryGroup() is not { } group)
@@ -171,7 +168,7 @@ public sealed partial class AdConfigHandler : Component
             Logger.LogWarning(Tag, $"User locale is not in a correct format: {currentLocale} (expecting xx-XX)");
             return config.countryGroups.Find(ServesAll);
         }
-        // Without a group for this language and country, take the first one that is for everybody or for the country in another language.
+        // Without an exact match, take the first group for everybody or for this country in another language.
         string country = currentLocale[2..];
         return config.countryGroups.Find(group => group.countries.Contains(currentLocale))
             ?? config.countryGroups.Find(group => ServesAll(group) || group.countries.Exists(locale => locale.EndsWith(country, StringComparison.Ordinal)));
@@ -180,10 +177,7 @@ public sealed partial class AdConfigHandler : Component
     private bool IsEligible(AdConfig.SubConfig candidate) =>
         candidate.requiredCounters.TrueForAll(needed => IsConditionSatisfied(GetCounterValue(needed.counterName), needed.condition, needed.value)) && CanCount(candidate);
 
-    /// <summary>
-    /// Whether the candidate's counters fit the saved ones. A counter that is reset with each session can't become one that counts for ever, or
-    /// the other way round.
-    /// </summary>
+    /// <summary>Whether the candidate's counters fit the saved ones: <see cref="AdCounterStatus.AdCounter.sessionOnly"/> must not change.</summary>
     private bool CanCount(AdConfig.SubConfig candidate)
     {
         AdConfig.Counter? wrong = candidate.counters.Find(counter => !counterStatus.CounterExistsOrCanBeCreated(counter.name, counter.sessionOnly));

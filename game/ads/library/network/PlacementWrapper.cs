@@ -4,7 +4,7 @@ using Quorvi.Sponsors;
 
 namespace Quorvi.Ads.Wrappers;
 
-/// <summary>A placement for ads that fill the screen. Its events can come on any thread, and the queue brings them to the game's thread.</summary>
+/// <summary>A placement for ads that fill the screen. The queue brings the placement's events from any thread to the game's thread.</summary>
 public abstract class PlacementWrapper<TPlacement>
     where TPlacement : SponsorPlacement
 {

@@ -3,10 +3,7 @@ using Quorvi.Sponsors;
 
 namespace Quorvi.Ads.Wrappers;
 
-/// <summary>
-/// Loads and shows rewarded videos. <see cref="RewardedPlacement"/> raises one event for the reward and one for the close, on another thread.
-/// This class waits for both, and then raises a single event.
-/// </summary>
+/// <summary>Loads and shows rewarded videos. Joins the placement's two events, for the reward and for the close, into one.</summary>
 public sealed class RewardedVideoWrapper : PlacementWrapper<RewardedPlacement>
 {
     /// <summary>How many frames after the first event the second one may come.</summary>
@@ -62,9 +59,6 @@ public sealed class RewardedVideoWrapper : PlacementWrapper<RewardedPlacement>
 
     private void OnRewarded() => hasRewarded = receivedRewardEvent = true;
 
-    /// <summary>
-    /// This is a method of its own because its lambda captures a value. Inside <see cref="JoinEvents"/> that would allocate memory on every
-    /// frame.
-    /// </summary>
+    /// <summary>A method of its own: inside <see cref="JoinEvents"/>, the lambda would allocate memory on every frame.</summary>
     private void TellClosed(bool rewarded) => pendingActionQueue.Enqueue(() => AdClosedEvent?.Invoke(id, rewarded));
 }

@@ -4,10 +4,7 @@ using Engine;
 
 namespace Quorvi.AssetBundles;
 
-/// <summary>
-/// The developers' list of bundles, with the state of the download cache above it. It only shows bundles that the game requested after the list
-/// was first opened.
-/// </summary>
+/// <summary>The developers' list of bundles. It only shows bundles that the game requested after the list was first opened.</summary>
 public sealed partial class DebugBundleItemList : Component
 {
     public const string Path = "AssetBundlesDebug/DebugBundleItemList";

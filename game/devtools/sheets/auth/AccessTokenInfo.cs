@@ -2,9 +2,9 @@ using System;
 using System.Globalization;
 using Engine;
 
-/// <summary>A token that gives access to the document service for an hour. It is kept in <see cref="Secrets"/> between runs.</summary>
-/// <param name="Token">It must never be logged or shown.</param>
-/// <param name="ExpirationDate">In UTC, so that a change to or from summer time doesn't change how long the token is used.</param>
+/// <summary>A token that gives access to the document service for an hour.</summary>
+/// <param name="Token">Never log or show this text.</param>
+/// <param name="ExpirationDate">In UTC.</param>
 public sealed class AccessTokenInfo(string Token, DateTime ExpirationDate)
 {
     private const string TokenPrefsKey = "AccessToken";

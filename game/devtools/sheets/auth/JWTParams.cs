@@ -1,7 +1,7 @@
 namespace Quorvi.GoogleDriveAccess;
 
-/// <summary>The settings for a request for access: which account asks, what it wants to use, and which key signs the request.</summary>
-/// <param name="user">The signing account.</param>
+/// <summary>The settings for a signed request for access.</summary>
+/// <param name="user">The account that asks for access.</param>
 /// <param name="keyPath">The key file, below the tool's folder and without its ending.</param>
 public sealed record JWTParams(string user = "", string scope = "", string aud = "", int expireSeconds = 0, string keyPath = "")
 {

@@ -15,10 +15,7 @@ public sealed class RaterFlow : Component
 
     public static RaterFlow? instance => World.One<RaterFlow>();
 
-    /// <summary>
-    /// Gives diamonds and tickets for a rating or for feedback. The answer is saved with the account, so a player with several computers gets
-    /// them only once.
-    /// </summary>
+    /// <summary>Gives diamonds and tickets for a rating or feedback. After that, this account isn't asked again.</summary>
     public static void GiveGifts()
     {
         StandardRater.Instance.answered.Value = true;

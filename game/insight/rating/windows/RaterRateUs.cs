@@ -5,7 +5,7 @@ public sealed class RaterRateUs : Component
 {
     public RaterFlow flow = null!;
 
-    /// <summary>The player wants to send feedback. If no mail address is configured, the window asks for no text and thanks at once.</summary>
+    /// <summary>Asks for written feedback. If no mail address is configured, the window thanks the player at once.</summary>
     public void SendClicked()
     {
         if (StandardRater.Instance.RaterFeedbackMail is { Length: > 0 })

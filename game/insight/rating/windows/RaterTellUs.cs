@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The part of the window in which the player writes feedback. The text then opens as a mail, which the player sends.</summary>
+/// <summary>The part of the window for written feedback. The game opens a mail, which the player has to send.</summary>
 public sealed class RaterTellUs : Component
 {
     public RaterFlow flow = null!;

@@ -4,8 +4,8 @@ using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The animation of a hire: a wheel of card backs spins and waits for a tap; then its middle card turns over.</summary>
-/// <remarks>The new member is chosen and saved before the animation. If the animation is interrupted, the player loses nothing.</remarks>
+/// <summary>The animation of a hire: a wheel of cards spins, then a tap turns a card over.</summary>
+/// <remarks>The new member is already saved when the animation begins.</remarks>
 public sealed class HireTheCrewCardsScript : Component
 {
     private const float SpinSeconds = 2.5f;

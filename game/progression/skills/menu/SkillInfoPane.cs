@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>All about one skill: what it does now and at the next level, how long it runs, and how long it cools down.</summary>
+/// <summary>All about one skill: its level, bonus, duration, cooldown and card.</summary>
 public sealed class SkillInfoPane : Popup
 {
     public IconTile icon = null!;

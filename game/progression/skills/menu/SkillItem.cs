@@ -3,7 +3,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A row of the skills tab: a skill with its bonus now and at the next level, and the button that buys that level.</summary>
+/// <summary>A row of the skills tab: a skill, and the button that buys its next level.</summary>
 public sealed class SkillItem : Component
 {
     public const float RowHeight = 78f;

@@ -1,13 +1,13 @@
 using Engine;
 using SkiaSharp;
 
-/// <summary>The measures of the nitro gauge, and arcs about its middle. Angles are in degrees: 0 is on the right, 90 at the top.</summary>
+/// <summary>The measures of the nitro gauge. Angles are in degrees: 0 is on the right, 90 at the top.</summary>
 internal static class Dial
 {
     /// <summary>Where the needle of an empty gauge rests.</summary>
     public const float Empty = 173f;
 
-    /// <summary>The angle of the needle when taps have raised it as far as they can. The angles beyond belong to critical nitro.</summary>
+    /// <summary>The farthest angle to which ordinary taps move the needle. Critical nitro moves it further.</summary>
     public const float Full = 30f;
 
     public const float End = 7f;

@@ -1,9 +1,6 @@
 using Engine;
 
-/// <summary>
-/// A mark of the dial. When its gear comes into use, its animation starts. The objects of <paramref name="hideAim"/> are visible as long as
-/// the gear is in use.
-/// </summary>
+/// <summary>A mark of the dial. The objects of <paramref name="hideAim"/> are only visible while the mark's gear is in use.</summary>
 public abstract record DialAnimData(Transform tr, Animator animation, HideAnim[] hideAim)
 {
     /// <summary>The name of its animation.</summary>

@@ -20,7 +20,7 @@ public sealed class GearAnimationController : Component
             else if (gear.gear == Highest)
             {
                 Set(nitroDevider.GetNitroNumber(), inUse);
-                // This gear shares its border with the gear below. Don't stop the border here, because the gear below may be in use.
+                // Don't stop the border here: the gear below shares it and may be in use.
                 if (inUse)
                     Set(nitroDevider.gearDividers[Highest - 1], true);
             }

@@ -5,10 +5,7 @@ using Engine;
 /// <summary>Puts the numbers and borders of the gears to their places on the dial.</summary>
 public sealed class NitroDevidersSeter : Component
 {
-    /// <summary>
-    /// The distance from the far border of a gear back to its number, in degrees for each percent that the gear covers. With this value the
-    /// number is near the middle of the gear.
-    /// </summary>
+    /// <summary>About half the degrees that one percent covers, so that a number is near the middle of its gear.</summary>
     private const float NumberShift = 0.75f;
 
     /// <summary>This object is turned like the needle of an empty gauge.</summary>
@@ -17,7 +14,7 @@ public sealed class NitroDevidersSeter : Component
     /// <summary>This object is turned like the needle when taps have raised it as far as they can.</summary>
     public Transform endPoint = null!;
 
-    /// <summary>Item 0 is the factor on the hub. The others are the numbers of the gears 1 to 6, which taps can reach.</summary>
+    /// <summary>Item 0 is the factor on the hub. The others are the numbers of the gears 1 to 6.</summary>
     public GearNumberAnimData[] gearNumbers = [];
 
     /// <summary>Item 0 is at the start of the dial. The others are the far borders of the gears 1 to 5.</summary>

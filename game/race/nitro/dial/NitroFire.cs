@@ -22,7 +22,7 @@ public sealed class NitroFire : Graphic
 
     protected override void Draw(UiCanvas canvas)
     {
-        // While the loader hides the race, draw tiny flames behind the dial. Otherwise the first frame with real flames would take longer.
+        // The first flames take longer to draw, so draw some while the loader hides the race.
         if (Height <= 0f && !Curtain.HidesRace)
             return;
         float height = MathF.Max(Height, 0.05f);

@@ -86,7 +86,7 @@ public sealed partial class NitroGauge
         return turned;
     }
 
-    /// <summary>A light in the gap between two gears. It has a plain colour, because fading a picture needs an extra layer in every frame.</summary>
+    /// <summary>The light at a gear's border. It has no picture, because a fading picture needs an extra layer in every frame.</summary>
     private DividerAnimData Divider(int number)
     {
         Transform turned = Turned("Divider " + number, Dial.Empty);

@@ -2,10 +2,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>
-/// The nitro gauge: a half dial that rises from the tab bar. Its centre is the middle of the lower edge of its element. It only shows the
-/// values that it is given.
-/// </summary>
+/// <summary>The nitro gauge on the screen: a half dial. The rules of the gauge are in <see cref="NitroPanel"/>.</summary>
 public sealed partial class NitroGauge : Component
 {
     /// <summary>The gauge's jolt at a critical tap.</summary>

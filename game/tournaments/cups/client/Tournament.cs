@@ -47,7 +47,7 @@ public sealed partial class Tournament
     /// <summary>Hours during which it can be joined.</summary>
     public float durationOpen;
 
-    /// <summary>Hours from the end of joining to the end of the tournament. In the player's first one, hours from joining to the end.</summary>
+    /// <summary>Hours that the tournament lasts after joining has closed; in the player's first one, after they have joined.</summary>
     public float duration;
 
     /// <summary>What the tournament counts: "stage", "soft" or "card".</summary>

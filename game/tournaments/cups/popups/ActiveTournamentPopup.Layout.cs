@@ -6,9 +6,7 @@ public sealed partial class ActiveTournamentPopup
 {
     private const float Height = 850f;
 
-    /// <summary>
-    /// If the screen has less room than this, the window has no picture. With less than <see cref="LeastForPrizes"/> it has no prizes, either.
-    /// </summary>
+    /// <summary>The least height for a window that shows its picture.</summary>
     private const float LeastForPicture = 836f;
     private const float LeastForPrizes = 716f;
     private const float HeightWithoutPicture = 734f;

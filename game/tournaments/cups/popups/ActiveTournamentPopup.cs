@@ -57,7 +57,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         List<ShownPrize> prizes = TournamentPrizes.Show(reward);
         TournamentManager.CollectReward(place, paid =>
         {
-            // On a bad connection the prize may arrive after the player has closed this window. Then it is shown at the next quiet moment.
+            // If the player closes this window before the prize arrives, the result is shown later.
             bool isSeen = Life.Alive(this) && isActive && Tournament == ended;
             if (isSeen)
                 claim.IsWaiting = false;
@@ -144,9 +144,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         ShowPrizes();
     }
 
-    /// <summary>
-    /// The nearest row with a better place than the player's, after the first three rows. If there is none, the row right before the player's.
-    /// </summary>
+    /// <summary>The row to show above the player's. Skips rows that share the player's place, unless no other row is left.</summary>
     private static int Ahead(List<UserLeaderboardData> list, int own)
     {
         for (int i = own - 1; i >= 3; i--)
@@ -170,10 +168,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         nextPlace.Text = LocalizationManager.GetText("tournament_next_place", needed, Label.Plain(list[ahead].displayName));
     }
 
-    /// <summary>
-    /// Shows the prizes for the player's place and those of the next two better brackets. Players in the best two brackets, or without a
-    /// prize, see the best three brackets.
-    /// </summary>
+    /// <summary>Shows three brackets of prizes: the player's and the next two better ones if possible, otherwise the best three.</summary>
     private void ShowPrizes()
     {
         List<Reward> brackets = Tournament.GetRewards((int)Tournament.rangeValue);

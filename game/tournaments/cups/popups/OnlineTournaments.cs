@@ -86,9 +86,7 @@ public sealed class OnlineTournaments : Popup
         UpdateTimers();
     }
 
-    /// <summary>
-    /// Shows the current event below the cups, because a good place in a cup brings event points. Returns false if there is no event to show.
-    /// </summary>
+    /// <summary>Shows the current event below the cups, because cups can bring event points. Returns false if there is no event.</summary>
     private bool ShowEvent(int place)
     {
         bool isShown = LiveOpsController.IsShown;

@@ -25,10 +25,8 @@ public abstract class TournamentPopup : Popup
     /// <summary>The text id of a cup's name.</summary>
     public static string TitleOf(TournamentType type) => type == TournamentType.Regular ? "tournament_start_title" : $"tournament_start_title_{(int)type}";
 
-    /// <summary>
-    /// Returns a gradient that lets the lower end of a picture fade into the frame. It ends in a colour of the frame's own gradient.
-    /// </summary>
-    /// <param name="share">Where that colour is in the frame's gradient: 0 for the second colour, 1 for the last one.</param>
+    /// <summary>Returns a gradient that lets the lower end of a picture fade into the frame.</summary>
+    /// <param name="share">The colour that the picture fades into: 0 for the second colour of the frame's gradient, 1 for the last one.</param>
     internal static Surface FadeInto(float share)
     {
         Color[] frame = Surfaces.Popup.Fill;

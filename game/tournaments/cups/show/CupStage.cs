@@ -51,7 +51,7 @@ public sealed class CupStage : Component
 
     protected override IEnumerator<Wait> OnStartRoutine()
     {
-        // Build the scene after the window's first frame. In the same frame it would take too long, and the race would stutter.
+        // Building the window and the scene in the same frame would make the race stutter.
         yield return null;
         camera.Enabled = true;
         CarHolder cars = CarHolder.instance;

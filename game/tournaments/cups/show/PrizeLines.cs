@@ -27,9 +27,7 @@ public sealed class PrizeLines : Component
     }
 
     /// <param name="reward">The prizes to show.</param>
-    /// <param name="bracket">
-    /// The index of the reward in the list of rewards for the player's league. The points that a running event gives depend on it.
-    /// </param>
+    /// <param name="bracket">The reward's index in the list for the player's league. Event points depend on this index.</param>
     /// <param name="isOwn">Whether the reward is for the player's place.</param>
     public void Show(Reward reward, int bracket, bool isOwn)
     {

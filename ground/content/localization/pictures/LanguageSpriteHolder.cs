@@ -13,10 +13,7 @@ public sealed class LanguageSpriteHolder
 
     public readonly List<LanguageSprite> sprites = [];
 
-    /// <summary>
-    /// Reads the table of a language. Russian can have its own table, and the other translations can share another one. If that table is
-    /// missing, the English one is used.
-    /// </summary>
+    /// <summary>Reads the table for a language, or the English table if the language has none.</summary>
     public static LanguageSpriteHolder Load(string langId)
     {
         string own = langId switch

@@ -77,6 +77,8 @@ public sealed class AudioFade : Component
             loopSource.Volume = t;
             yield return default;
         }
+        firstSource.Volume = 0f;
+        loopSource.Volume = volume;
     }
 
     private IEnumerator<Wait> Closing()
@@ -91,6 +93,7 @@ public sealed class AudioFade : Component
             loopSource.Volume = volume - t;
             yield return default;
         }
+        firstSource.Volume = volume;
         loopSource.Stop();
     }
 

@@ -42,6 +42,19 @@ public sealed class SoundControllerTests : GameTest
         Assert.Equal(0f, fade.firstSource.Volume);
         Headless.Run(1.0);
         Assert.Equal(0.5f, fade.firstSource.Volume, 0.05f);
+        Headless.Run(1.5);
+        Assert.Equal(1f, fade.firstSource.Volume);
+    }
+
+    /// <summary>The end of critical nitro comes in within 0.05 s, which is shorter than a frame in eco mode.</summary>
+    [Fact]
+    public void AFadeThatIsShorterThanAFrameReachesItsFullVolume()
+    {
+        AudioFade fade = MakeFade();
+        fade.endFadeTimeOffset = 1.99f;
+        fade.EndPlay();
+        Headless.Frames(3);
+        Assert.Equal(1f, fade.firstSource.Volume);
     }
 
     [Theory]

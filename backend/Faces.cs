@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Backend;
 
-/// <summary>The names and countries of the drivers.</summary>
+/// <summary>The names and countries of invented drivers.</summary>
 internal sealed class Faces(ServiceSettings settings)
 {
     private readonly Sheet sheet = new(settings, "drivers.tsv");

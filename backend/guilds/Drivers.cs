@@ -104,7 +104,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
         return ends;
     }
 
-    /// <summary>A driver's best stage and car. Both are higher for drivers who play more.</summary>
+    /// <summary>A driver's best stage and car. Both rise with time, faster for drivers who play more.</summary>
     public (int Stage, int Car) Progress(Guild guild, Driver driver, long now)
     {
         ulong own = Luck.Mix(guild.Seed, driver.Place);

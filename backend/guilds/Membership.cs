@@ -5,7 +5,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>The scripts with which players join, leave and run guilds, and the rights for them.</summary>
+/// <summary>The scripts with which players join, leave and run guilds.</summary>
 internal sealed class Membership(ServiceSettings settings, Guilds guilds, Drivers drivers, GuildSettings rules)
 {
     private const int NameOwned = 15;

@@ -13,7 +13,7 @@ public sealed class Work(DbConnection connection, DbTransaction transaction, boo
     /// <summary>Append this to a SELECT to lock the table's found rows until the transaction ends. SQLite needs no locks.</summary>
     public string Lock(string table) => hasRowLocks ? " FOR UPDATE OF " + table : "";
 
-    /// <summary>Locks a table, even for reading, until the transaction ends. In SQLite only one transaction runs at a time anyway.</summary>
+    /// <summary>Until this transaction ends, no other can read or change the table. In SQLite only one transaction runs at a time anyway.</summary>
     public Task Hold(string table) => hasRowLocks ? Do($"LOCK TABLE {table} IN ACCESS EXCLUSIVE MODE") : Task.CompletedTask;
 
     /// <summary>Sets how PostgreSQL stores a table. SQLite has no such options.</summary>

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Backend;
 
-/// <summary>Computes from the date when players can join a tournament, and when it ends.</summary>
+/// <summary>Says when players can join a tournament, and when it ends.</summary>
 internal sealed class Schedule(double hurry)
 {
     /// <summary>The name of each player's first tournament, which can be joined at any time and lasts a day.</summary>

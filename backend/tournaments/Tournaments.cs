@@ -176,7 +176,7 @@ internal sealed class Tournaments
         return Math.Max(Scale.Level(goal, last.Value) - (Rivals.LevelsOfTime * Math.Log(zeal)), isCard ? 40.0 : (RangeLevels * range) - 10.0);
     }
 
-    /// <summary>Takes a free place in a team. Find and take a place in one statement, because others may join at the same time.</summary>
+    /// <summary>Takes a place in a team. Each statement both finds a place and takes it, because others may join at the same time.</summary>
     private static async Task<long> Team(Call call, string tournament, long bucket)
     {
         Row? left = await call.Work.First(

@@ -30,7 +30,7 @@ internal sealed class Meter(string? postgres, int? process)
 
     public async Task Run(string what, Func<int, Task<byte[]>> call, int players, int callers, TimeSpan time)
     {
-        // The database logs more after a checkpoint, so every measurement starts with a checkpoint.
+        // The database writes more after a checkpoint, so every measurement starts with a checkpoint.
         if (postgres != null)
             await Ask("CHECKPOINT");
         await Spread(call, players, callers, time / 10);

@@ -30,9 +30,7 @@ public sealed class Animator : Component
 
     public Clip Add(Clip clip) => clips[clip.Name] = clip;
 
-    /// <summary>
-    /// Changes to a clip when a trigger is set. If <paramref name="from"/> isn't null, this only happens while <see cref="State"/> is that clip.
-    /// </summary>
+    /// <summary>Changes to a clip when a trigger is set. If <paramref name="from"/> isn't null, <see cref="State"/> must be equal to it.</summary>
     public void OnTrigger(string trigger, string to, string? from = null) => ways.Add((from, trigger, null, to));
 
     /// <summary>Changes to a clip when a flag gets a value.</summary>

@@ -96,7 +96,7 @@ public static class DevGui
 
     private static void FollowFinger()
     {
-        // If a press ended in the last frame, the next one may have begun in that frame, too.
+        // Two presses may follow each other without a frame between them.
         bool isNew = !isHeld || isReleased;
         isReleased = false;
         isHeld = Input.TouchCount > 0;

@@ -14,7 +14,7 @@ public static class Log
     /// <summary>The number of logged errors since the last <see cref="TakeError"/>. <see cref="Reset"/> doesn't change it.</summary>
     public static int Errors { get; private set; }
 
-    /// <summary>The text of the latest error, for tests and the scripted run.</summary>
+    /// <summary>Empty if there was no error since the last <see cref="TakeError"/>.</summary>
     public static string LastError { get; private set; } = "";
 
     /// <summary>Whether lines are also printed to the console.</summary>

@@ -29,7 +29,7 @@ public sealed class PackedTables
     {
         if (!IsName(name))
             throw new ArgumentException($"'{name}' is no name for a table.");
-        // A new cipher for each text, because each text needs a random first block of its own.
+        // A new cipher for each text, because each text needs its own IV.
         using var cipher = new SimpleAes();
         string stored = cipher.Encrypt(text);
         File.WriteAllText(PathOf(name), stored);

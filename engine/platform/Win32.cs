@@ -23,7 +23,7 @@ internal sealed unsafe partial class Win32 : WindowSystem
         answerOfSdl = SetWindowLongPtrW(handle, Answerer, &Answer);
     }
 
-    /// <summary>Lets the running game bring its window to the front. Only a program that was just started can allow this.</summary>
+    /// <summary>If the game is started twice, the second process calls this, so that the first can bring its window to the front.</summary>
     public static void LetOthersComeForward()
     {
         if (OperatingSystem.IsWindows())

@@ -59,8 +59,8 @@ internal sealed unsafe partial class X11 : WindowSystem
     }
 
     /// <summary>
-    /// Whether SDL gets an event of a button. X11 reports each click twice, for the mouse and for the pointer, and SDL may count both. But SDL
-    /// needs a pen's own events.
+    /// Whether SDL gets an event of a button. X11 reports each click twice, for the mouse and for the pointer, and SDL may count both. But for
+    /// wheels and pens, SDL needs the device's own event.
     /// </summary>
     internal static bool Counts(int button, bool isOfPointer, bool isPen) => button > RightButton || isOfPointer || isPen;
 

@@ -25,7 +25,7 @@ public sealed class SoundSource : Component
 
     public bool Loop { get; set; }
 
-    /// <summary>The mixer group that sets its volume; null leaves the sound unchanged.</summary>
+    /// <summary>The mixer group whose level also applies to this source; null for none.</summary>
     public MixerGroup? Group { get; set; }
 
     /// <summary>Plays its clip as soon as it is active.</summary>

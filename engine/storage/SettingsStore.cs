@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>Texts, whole numbers and floats by key, held in memory.</summary>
+/// <summary>Texts, whole numbers and floats by key, held in memory. A <see cref="SettingsFile"/> also saves them to disk.</summary>
 public class SettingsStore
 {
     /// <summary>Why the latest values can't be written to disk; null if there is no problem.</summary>

@@ -119,7 +119,7 @@ public sealed partial class PlayfabManager : Component
     {
         isLoggingIn = false;
         loginPauses.Reset();
-        // While nothing can be saved, a lost account can't be found: let the next start look for it again.
+        // If nothing can be saved now, let the next start look for the lost account again.
         if (!DataFolder.IsClosed)
             Settings.Delete(SettingsFile.Loss);
         CheckSignIns();

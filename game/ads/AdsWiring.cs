@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Builds the windows that only ads need.</summary>
+/// <summary>Builds the window that asks for the player's age, which limits the ads.</summary>
 internal static class AdsWiring
 {
     public static IEnumerator Build(IngameParts parts)

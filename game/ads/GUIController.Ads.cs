@@ -1,4 +1,4 @@
-/// <content>The windows of the ads.</content>
+/// <content>The window that asks for the player's age.</content>
 public sealed partial class GUIController
 {
     public AgeTaggingMenu ageMenu = null!;

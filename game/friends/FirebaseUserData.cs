@@ -9,7 +9,7 @@ public sealed class FirebaseUserData
     /// <summary>The id of the player who has invited this one.</summary>
     public string refererId = "";
 
-    /// <summary>The inviter has been paid for this player.</summary>
+    /// <summary>The payment to the inviter was requested.</summary>
     public bool isClaimed;
     public List<string> friendList = [];
 

@@ -254,7 +254,7 @@ public sealed partial class GuildManager
         lastGuildName.Value = name ?? "";
     }
 
-    /// <summary>Tells the guild if the player's best stage has changed. The other members see its league.</summary>
+    /// <summary>Tells the guild if the player's best stage has changed. The other members see the league of that stage.</summary>
     private static void TellProgress()
     {
         if (OwnRecord is not { data: { } known } own || own.Number(maxRaceKey) == PlayerDataController.maxRace.Value)

@@ -5,7 +5,7 @@ using Quorvi.PlayFabPhotonPlugin;
 
 public sealed partial class GuildManager
 {
-    /// <summary>Seconds of guild time as the service last told them.</summary>
+    /// <summary>The guild time that <see cref="GetGuildTime"/> fetched last, in seconds.</summary>
     public static float GuildTime { get; private set; }
 
     /// <summary>Asks for the guild time alone.</summary>

@@ -5,7 +5,7 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>What a purchase in the guild's shop gives, and its price in guild points.</summary>
 public readonly record struct GuildProduct(float amount, float cost);
 
-/// <summary>The products of the guild's shop. Their amounts and prices come from the service, not from this table.</summary>
+/// <summary>The products of the guild's shop. The service sends their amounts and prices; those in the table aren't used.</summary>
 public sealed class GuildShopContainer : ContentContainer
 {
     private static GuildShopContainer? instance;

@@ -74,7 +74,7 @@ public sealed partial class GUIController
 
     public void CloseAllWindows()
     {
-        // A window may need two steps to close. Stop after that: while a crew member is being hired, no window leaves the queue.
+        // A window may need two steps to close. Without a limit, the loop would never end while a crew member is being hired.
         for (int stays = 0; backQueue.Count > 0 && stays < 2;)
         {
             int before = backQueue.Count;

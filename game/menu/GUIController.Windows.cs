@@ -64,7 +64,7 @@ public sealed partial class GUIController
     /// <summary>For developers: deletes everything that the player owns.</summary>
     public void DebugResetPlayerPrefs() => PlayerPrefsController.DeleteAll();
 
-    /// <summary>Opens a tab of the menu or, if it is shown already, closes the menu.</summary>
+    /// <summary>Opens a tab of the menu. If the tab is already open, closes the menu.</summary>
     private static void ToggleTab(MenuPanelEnum tab, int locker)
     {
         MenuPanel panel = MenuPanel.instance;

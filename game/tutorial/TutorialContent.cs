@@ -12,7 +12,7 @@ using static TutorialStep;
 /// <param name="IsAhead">Whether hole and hand already belong to the next lesson. A tap there skips the next lesson's text.</param>
 internal sealed record Lesson(string Event, string Text, Func<RectTransform?>? Hole = null, bool IsTapped = false, bool IsCounted = false, bool IsAhead = false);
 
-/// <summary>All lessons in their order, except those about card sets: see <see cref="CardTutorialStep"/>.</summary>
+/// <summary>The lessons of each tutorial in their order. Those about card sets are in <see cref="CardTutorialStep"/>.</summary>
 internal static class TutorialContent
 {
     private const int Upper = 300;

@@ -67,7 +67,7 @@ public sealed class Doorbell : Component
     /// <summary>Seconds of free road after a lesson, so that the player can try what they have learnt.</summary>
     private const float PlayTime = 60f;
 
-    /// <summary>Seconds without a tap that count as a pause. A player who is tapping isn't interrupted.</summary>
+    /// <summary>Seconds without a tap that count as a pause.</summary>
     private const double Rest = 1.0;
 
     /// <summary>Seconds for which a new window ignores taps, because they were meant for what was there before.</summary>

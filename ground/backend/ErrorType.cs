@@ -31,7 +31,7 @@ public enum ErrorType
     WrongSessionTicket = 25,
     RequestRateLimitExceeded = 26,
 
-    /// <summary>The device logged in to another account for a moment, and the login to its own account failed afterwards.</summary>
+    /// <summary>The device logged in to another account for a moment, and did not return to its own.</summary>
     LogOut = 27,
     TournamentConfiguration = 28,
     PlayerAlreadyInTournament = 29,

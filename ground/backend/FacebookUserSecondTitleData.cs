@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What the studio's second game has stored about a player.</summary>
+/// <summary>What a second game has stored about a player.</summary>
 public sealed record FacebookUserSecondTitleData
 {
     public string? playfabID = "";

@@ -25,7 +25,7 @@ public static partial class PlayFabAuthentication
     public static void OverrideFacebook(string facebookToken, List<string> prefsToCopy, EmptyResult? OnSuccess, Error? OnFail) =>
         Override(AccountType.Facebook, facebookToken, FacebookInfo != null, prefsToCopy, OnSuccess, OnFail);
 
-    /// <summary>Takes the identity that is signed in to the game services from the account that owns it.</summary>
+    /// <summary>Does the same as <see cref="OverrideFacebook"/> for the identity that is signed in to the game services.</summary>
     public static void OverrideGoogle(List<string> prefsToCopy, EmptyResult? OnSuccess, Error? OnFail) =>
         Override(AccountType.GoogleAccount, "", GoogleInfo != null, prefsToCopy, OnSuccess, OnFail);
 

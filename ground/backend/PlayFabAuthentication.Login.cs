@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Logins with identities from other services. Of a list of credentials, the first that works is used.</summary>
+/// <summary>Logins with given credentials. Of a list, the first that works is used.</summary>
 public static partial class PlayFabAuthentication
 {
     /// <summary>Tries the credentials one after the other; answers with the kind that worked.</summary>

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Social identities that are shared with the studio's second game.</summary>
+/// <summary>Social identities that are shared with a second game. There is no second game yet, so its data is always empty.</summary>
 public static partial class PlayFabAuthentication
 {
     /// <summary>

@@ -14,7 +14,7 @@ public static class ContentManager
 
     private const string RemoteEnding = "Remote.txt";
 
-    /// <summary>The built-in list can't change while the game runs; the downloaded one is read anew each time.</summary>
+    /// <summary>The built-in list is read only once; the downloaded one is read anew each time.</summary>
     private static Dictionary<string, string>? hashList;
 
     private static bool collecting;
@@ -126,6 +126,6 @@ public static class ContentManager
         DataFolder.Replace(path, Encoding.UTF8.GetBytes(text));
     }
 
-    /// <summary>Null while nothing is kept on disk.</summary>
+    /// <summary>Null while no data folder is open.</summary>
     private static string? RemotePath(string name) => DataFolder.Path is { } folder ? Path.Combine(folder, name + RemoteEnding) : null;
 }

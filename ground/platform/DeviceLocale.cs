@@ -24,7 +24,7 @@ public static class DeviceLocale
         }
     }
 
-    /// <summary>Copies a region, and replaces the signs in its numbers that no font of the game has.</summary>
+    /// <summary>Copies a region, and replaces separators and minus signs that the game's main font doesn't have.</summary>
     public static CultureInfo WithReadableNumbers(CultureInfo region)
     {
         var readable = (CultureInfo)region.Clone();

@@ -11,7 +11,7 @@ public sealed class ModuleExplorer : Component
     public List<LightmapSetter> lsWithProblem = [];
     public List<MeshRenderer> allRenderers = [];
 
-    /// <summary>Renderers without a setter. Those of a copied piece take the light maps of its template's renderers, in the same order.</summary>
+    /// <summary>The renderers that have no <see cref="LightmapSetter"/>.</summary>
     public List<MeshRenderer> renderersWithoutLS = [];
 
     public void Refresh()

@@ -17,7 +17,7 @@ public sealed class DropletSpawner : Component
     public float scaleRange = 0.035f;
     public bool startSpawn;
 
-    /// <summary>The longest that <see cref="droplets"/> may get. If it gets longer, no drop ever starts again.</summary>
+    /// <summary>Once <see cref="droplets"/> has more entries than this, no drop starts again.</summary>
     public int maxDroplets = 25;
     public float startScale = 0.02f;
     public float timeToNextSpawn;

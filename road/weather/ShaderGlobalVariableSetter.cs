@@ -6,7 +6,7 @@ public sealed class ShaderGlobalVariableSetter : Component
 {
     public const int defaultQuality = (int)Quality.High;
 
-    /// <summary>The key of the fog's numbers. Only the first one is used: how much thicker than usual the fog is.</summary>
+    /// <summary>The key of the fog's numbers. Only the first one is used: a factor for the thickness of the fog.</summary>
     public const string FogVector = "_FogVector";
 
     private const string AtlasVector = "_AtlasVector";

@@ -5,7 +5,7 @@ using System.IO;
 using System.Numerics;
 using Engine;
 
-/// <summary>Reads a table with a row for each shape. Lines that begin with "#" are remarks; "-" is an empty cell.</summary>
+/// <summary>Reads a table of cars, plants or landscapes. Lines that begin with "#" are remarks; "-" is an empty cell.</summary>
 public static class WorldTable
 {
     /// <summary>Makes an object from each row. If a row can't be read, the error names it.</summary>

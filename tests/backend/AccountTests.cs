@@ -108,7 +108,7 @@ public sealed class AccountTests(PostgresServer postgres)
 
         Device away = await world.Join();
         string other = away.Player;
-        // Anna must be refused with LinkedElsewhere (1012). After AlreadyLinked, the game would unlink Berta, although Anna can't be linked.
+        // Anna belongs to another account, so the code must be 1012. After 1011, the game would unlink Berta and still fail to link Anna.
         await away.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = await Token(away, "social", "Berta") });
         Assert.Equal(1012, await away.Refused("link", new JsonObject { ["kind"] = 3, ["credential"] = token }));
         JsonNode login = await away.Login(3, token);
@@ -225,7 +225,7 @@ public sealed class AccountTests(PostgresServer postgres)
         Assert.InRange(guesses.Count(code => code == 2), 1, 999);
         Assert.Equal(0, await owner.Refused("profile", Anna("a good password")));
 
-        // Strangers keep the service busy by changing their own password, while the owner tries again and again.
+        // A stranger keeps the service busy by changing their own password, while the owner tries again and again.
         bool isOver = false;
         Task[] busy = [.. Enumerable.Range(0, 40).Select(i => Task.Run(async () =>
         {

@@ -20,7 +20,7 @@ public sealed class TournamentTests(PostgresServer postgres)
         JsonObject first = new() { ["TournamentID"] = "first", ["RangeValue"] = 1.0, ["Value"] = 44.0 };
         Assert.Equal(12, await device.Result("SubmitTournamentValue", first));
         Assert.Equal(0, await device.Result("JoinTournament", first));
-        // The game joins again if the answer to its first call was lost.
+        // If the answer to a join was lost, the player may try again.
         Assert.Equal(0, await device.Result("JoinTournament", first));
         Assert.Equal(0, await device.Result("SubmitTournamentValue", first));
         first["Value"] = 12.0;

@@ -182,7 +182,7 @@ public class SavesInTheCloudTests : GameTest
         Assert.True(PlayerPrefsManager.IsSettled);
     }
 
-    /// <summary>The file also holds the key to another player's account. Its checksum is wrong after a change by hand.</summary>
+    /// <summary>The file was changed by hand, so its checksum is wrong. The file also holds the key to another player's account.</summary>
     [Fact]
     public void RestoringASettingsFileTakesTheWholeSavedGameAndNothingElse()
     {

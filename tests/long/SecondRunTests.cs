@@ -122,7 +122,7 @@ public class SecondRunTests : RaceTest
             Assert.Equal((58, 0, false), (StageNumber, PlayerDataController.AscendsCount, question.sharePopup.Object.ActiveInTree));
             skills.ascendPane.ShowAscendPopup();
         }
-        // The cards for sharing come together with the ascend. If the game ends before that, the player gets neither.
+        // A player who shares gets cards. The cards come with the ascend, not before.
         int cards = CardManager.Instance.GetAllCardsCount();
         question.ShowSharePopup();
         question.sharePopup.Share();

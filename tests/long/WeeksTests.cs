@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Simulates players who open the game twice a day, for five minutes each.</summary>
+/// <summary>Simulates players who open the game twice a day, for five minutes each time.</summary>
 public class WeeksTests : GameTest
 {
     [Fact]

@@ -39,7 +39,7 @@ internal sealed partial class Promises
         }
     }
 
-    /// <summary>Adds the cells that break a promise to the problems. Returns what is wrong with the promise itself, or null.</summary>
+    /// <summary>Reports the cells that break a promise. Returns what is wrong with the promise itself, or null.</summary>
     private string? Check(string line, List<string> problems)
     {
         if (TitleLines().Match(line) is { Success: true } told)

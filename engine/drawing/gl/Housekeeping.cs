@@ -25,7 +25,7 @@ internal sealed class Housekeeping
     private int tidiedAt;
     private long heapAfterCollection;
 
-    /// <summary>The first collection only waits until a mesh was packed, not for the usual pause, because the start leaves much garbage.</summary>
+    /// <summary>The first collection comes soon after the first meshes are packed, because the start leaves much garbage.</summary>
     private bool IsTidyingDue => tidiedAt == 0 ? packedAt > 0 : frames - tidiedAt >= FramesBetweenTidying;
 
     /// <summary>Packs a mesh soon. It is on the graphics card now, so its triangles are rarely read again.</summary>

@@ -138,7 +138,7 @@ internal sealed class Painter : IDisposable
         RenderTarget? last = null;
         for (int pass = 0; pass < 2; pass++)
         {
-            // Render targets come first, because the cameras of the screen and the UI may show them.
+            // Draw render targets first: all cameras share one sample buffer, and the screen's picture stays in it until the end.
             for (int i = 0; i < all.Count; i++)
             {
                 Camera camera = all[i];

@@ -15,7 +15,7 @@ public interface IPointerDown : IPointerHandler
     void OnPointerDown(PointerEvent e);
 }
 
-/// <summary>Called when a press on the element ends: by a release anywhere, or by a drag of another element.</summary>
+/// <summary>Called when a press on the element is released anywhere, or when the press becomes a drag of another element.</summary>
 public interface IPointerUp : IPointerHandler
 {
     void OnPointerUp(PointerEvent e);

@@ -42,7 +42,7 @@ internal static class SoftEdges
         surface.Canvas.DrawRoundRect(outside, outside, width, height, shape.Corner, shape.Corner, paint);
         int column = outside + (width / 2);
         int row = outside + (height / 2);
-        // The middle isn't drawn, because the surface covers it.
+        // The middle isn't drawn, because it lies behind the face.
         bool hasMiddle = shape is { Width: 0, Height: 0 };
         var lattice = new SKLattice
         {

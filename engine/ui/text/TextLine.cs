@@ -25,7 +25,7 @@ internal readonly record struct TextLine(int First, int End, float Width, float 
             bool torn = false;
             while (end < glyphs.Count && characters[glyphs[end].Character] != '\n')
             {
-                // Compare characters and not glyphs: in some fonts, an invisible mark between two words has no glyph.
+                // The character before may have no glyph: in some fonts, an invisible mark between two words has none.
                 int at = glyphs[end].Character;
                 if (end > first && at != glyphs[end - 1].Character && TextBreaks.Between(characters[at - 1], characters[at]))
                 {

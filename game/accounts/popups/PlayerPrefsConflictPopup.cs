@@ -4,7 +4,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Asks which of two saved games to keep, when another device has played on with this account.</summary>
+/// <summary>Asks which of two saved games to keep: the one on this device or the one in the cloud.</summary>
 public sealed class PlayerPrefsConflictPopup : Popup
 {
     public ProgressCard oldAccount = null!;
@@ -50,7 +50,7 @@ public sealed class PlayerPrefsConflictPopup : Popup
             PlayfabManager.Instance.SetDisplayName();
     }
 
-    /// <summary>Continues here with the other device's progress.</summary>
+    /// <summary>Continues with the progress from the cloud.</summary>
     public void ServerPlayerPrefs()
     {
         if (!Leave() || playerPrefsData == null)

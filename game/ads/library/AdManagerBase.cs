@@ -33,7 +33,7 @@ public abstract partial class AdManagerBase<T> : Component
 
     public static T Instance => instance != null || applicationIsQuitting ? instance! : instance = SceneObject.Surviving<T>();
 
-    /// <summary>How far the library's start has progressed, from 0 to 1.</summary>
+    /// <summary>How far <see cref="Init(AdParameters)"/> has come, from 0 to 1. The ad network starts later.</summary>
     public float InitProgress { get; private set; }
 
     /// <summary>Whether this version of the game shows ads at all.</summary>

@@ -21,9 +21,7 @@ public static class AdUtils
 
     public static void SetDebugAdsSettings() => AdHelper.testModeEnabled = AdParameters.current.debugAdsEnabled;
 
-    /// <summary>
-    /// Turns on the second network's own log, if that network is in use. Does nothing until <see cref="ModuleManager.InitModule"/> has loaded it.
-    /// </summary>
+    /// <summary>Turns on the log of the ad network that <see cref="ModuleManager"/> has loaded, if that network is in use.</summary>
     public static void SetLogSettings()
     {
         if (!AdParameters.current.logsEnabled || AdHelper.MediationSrc != AdHelper.MediationSource.heyzap)

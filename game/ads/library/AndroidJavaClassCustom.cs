@@ -5,7 +5,7 @@ namespace Quorvi.Ads.Internal;
 /// <summary>A Java class on an Android phone. On other devices its calls do nothing and return the default value.</summary>
 public sealed class AndroidJavaClassCustom(string className)
 {
-    /// <summary>Calls a static Java method by class name, method name and arguments. Only set in a build for phones.</summary>
+    /// <summary>Calls a static Java method by class name, method name and arguments. Nothing sets it yet.</summary>
     public static Func<string, string, object[], object?>? Bridge { get; set; }
 
     public void CallStatic(string methodName, params object[] args) => Bridge?.Invoke(className, methodName, args);

@@ -14,7 +14,7 @@ internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds
     /// <summary>How many pieces come out in all.</summary>
     public int Pieces => Finds.Sum(static find => find.Count);
 
-    /// <summary>Makes the show of cards that are in the album already.</summary>
+    /// <summary>Makes the show of cards that were added to the album already.</summary>
     /// <param name="type">How the box looks.</param>
     /// <param name="cards">What comes out of it.</param>
     /// <param name="isPromised">Whether the player expects this very box. Its name is shown then.</param>
@@ -33,7 +33,7 @@ internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds
         return new BoxShow(box.Icon, isPromised ? box.Name : "", finds, HasBlueprints: false);
     }
 
-    /// <summary>Makes the show of blueprints that were added already. An id below 0 means the garage.</summary>
+    /// <summary>Makes the show of blueprints that were added already. A car's id below 0 means the garage.</summary>
     public static BoxShow Of(int boxId, IEnumerable<int> carIds) => new(
         blueprintBoxes[int.Clamp(boxId, 0, blueprintBoxes.Length - 1)],
         "",

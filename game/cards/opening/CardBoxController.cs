@@ -11,7 +11,7 @@ public sealed partial class CardBoxController : Component, IClose
     private const float LeaveSeconds = 0.16f;
     private const float FadeSeconds = 0.2f;
 
-    /// <summary>After its box, the cards tutorial waits this many seconds before it goes on. By then the stage has faded out.</summary>
+    /// <summary>After its box, the cards tutorial waits this many seconds before it goes on. By then the box has faded out.</summary>
     private const float TutorialDelay = 1.2f;
 
     /// <summary>Seconds that a card waits face down after it has risen, by rarity. Rarer cards wait longer.</summary>
@@ -29,10 +29,10 @@ public sealed partial class CardBoxController : Component, IClose
 
     private static bool IsTutorial => TutorialController.IsIn(TutorialType.Cards);
 
-    /// <summary>Shows cards that are in the album already.</summary>
+    /// <summary>Shows cards that were added to the album already.</summary>
     public void InstantiateBox(BoxType type, IReadOnlyList<CardInformations> cards, bool isPromised = false) => Show(BoxShow.Of(type, cards, isPromised));
 
-    /// <summary>Shows blueprints that were added already. An id below 0 means the garage.</summary>
+    /// <summary>Shows blueprints that were added already. A car's id below 0 means the garage.</summary>
     public void InstantiateBlueprintBox(int boxId, IReadOnlyList<int> carIds) => Show(BoxShow.Of(boxId, carIds));
 
     /// <summary>Opens the box, or turns to the next card.</summary>

@@ -16,7 +16,7 @@ public sealed class CardSetsController : Pane
     private const float LowestRow = 82f;
     private const float HighestRow = 110f;
 
-    /// <summary>Whether the player has looked at the sets since the last new card.</summary>
+    /// <summary>True after a look at the sets, until the player gets a card.</summary>
     public static bool disableNotification;
 
     public readonly List<CardSetItem> cardSets = [];
@@ -84,7 +84,7 @@ public sealed class CardSetsController : Pane
 
     protected override void OnResized() => Fit();
 
-    /// <summary>The set with the highest value is chosen when the screen opens. Sets with news come first.</summary>
+    /// <summary>Ranks the sets by how close they are to the next level. Sets with news come first.</summary>
     private static float Promise(CardsSet set)
     {
         if (set.IsMaxLvl())

@@ -9,7 +9,7 @@ namespace Quorvi.GoogleDriveAccess;
 /// <summary>The sheets that the spreadsheet tool knows, by name and in order.</summary>
 public sealed partial class TSVFileList : IEnumerable<KeyValuePair<string, TSVFile>>
 {
-    /// <summary>A folder of the project, such as assets/tables. "Update all tables" also writes the fetched tables there.</summary>
+    /// <summary>A folder of the project, such as assets/tables. The button "Update all tables" also writes the fetched tables there.</summary>
     public string editorTSVStorageOverride = "";
 
     /// <summary>The tool doesn't use it, but keeps it when it saves the list.</summary>

@@ -93,7 +93,7 @@ public sealed class TournamentAchievement() : AchievmentBase(AchievmentType.Tour
     protected override BigNumber Have => PlayerDataController.AscendsCount;
 }
 
-/// <summary>The highest number of guild points since the race was loaded. An ascend resets this number.</summary>
+/// <summary>The most guild points that the player had since the race scene was loaded.</summary>
 public sealed class GuildPointsAchievement() : AchievmentBase(AchievmentType.GuildPoints)
 {
     private BigNumber max;

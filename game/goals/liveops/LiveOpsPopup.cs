@@ -19,7 +19,7 @@ public sealed partial class LiveOpsPopup : Pane
 
     internal LiveOpsConfigData Looks => LiveOpsController.currentConfigData!;
 
-    /// <summary>The height of these points on the ladder, from 0 to 1. All steps are equally far apart.</summary>
+    /// <summary>The height of these points on the ladder: 0 before the first prize, 1 at the last. All steps are equally far apart.</summary>
     public static float GetProgressPercent(IReadOnlyList<LiveOpsPrize> prizes, int points)
     {
         if (points >= prizes[^1].points)

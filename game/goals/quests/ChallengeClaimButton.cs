@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The reward of a streak or of the week, and the button that claims it.</summary>
+/// <summary>The reward for a day's or a week's quests, and the button that claims it.</summary>
 public sealed class ChallengeClaimButton : Component
 {
     private ActionButton claimButton = null!;

@@ -1,4 +1,4 @@
-/// <summary>The reward of a quest, a streak or the week: its type, its amount, and how it is paid.</summary>
+/// <summary>The reward of a quest, a streak or the week, and how it is paid. A streak is several quests done in one day.</summary>
 public sealed partial class ChallengeReward
 {
     /// <summary>The diamonds that a streak or the week pays if the table has no reward for it.</summary>

@@ -189,7 +189,7 @@ public sealed partial class DailyChallenge : Component
             ShowState();
     }
 
-    /// <summary>The text of the quest. A stage is given as league, division and race.</summary>
+    /// <summary>The text of the quest. It names a stage by its league, its division and its number in the division.</summary>
     private string Describe()
     {
         string textId = "challenge_" + challengeType;

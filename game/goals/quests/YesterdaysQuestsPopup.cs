@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Shows the unclaimed rewards of yesterday's quests, and pays them when it closes.</summary>
+/// <summary>Shows the unclaimed rewards for quests of earlier days, and pays them when it closes.</summary>
 public sealed class YesterdaysQuestsPopup : Popup
 {
     private const float Top = 54f;

@@ -32,7 +32,7 @@ public sealed class GuildProductView : Component
         return view;
     }
 
-    /// <summary>The picture that flies to its counter after a purchase.</summary>
+    /// <summary>The prize whose icons fly up after a purchase.</summary>
     public static ShownPrize PrizeOf(PerkType type, float amount) =>
         type is PerkType.Collect1 or PerkType.Collect2 ? ShownPrize.Of(UnitType.Collect, amount) : PackPrizes.Perk(type, (int)amount);
 

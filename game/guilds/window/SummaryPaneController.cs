@@ -16,7 +16,7 @@ public sealed partial class SummaryPaneController : GuildPane
 
     private const int Steps = 3;
 
-    /// <summary>Minutes of guild time that a video must add at least. Time beyond the limit is lost.</summary>
+    /// <summary>No video is shown if the guild has room for less than this many minutes of guild time.</summary>
     private const float AdTimeThatCounts = 10f;
 
     public Label messageText = null!;
@@ -185,7 +185,7 @@ public sealed partial class SummaryPaneController : GuildPane
         int exp = GuildManager.CurrentLvExp;
         nextRankText.Text = LocalizationManager.GetText("guild_summary_next", new BigNumber(span - exp).GetAmount(), NumberText.Of(level + 1));
         rankBar.Value = exp / span;
-        // Rank 1 shows one point less: the most points that a guild of this rank can have.
+        // Only rank 1 shows one point less than the next rank needs.
         rankBar.Text = string.Create(CultureInfo.CurrentCulture, $"{exp:N0} / {(level == 1 ? span - 1f : span):N0}");
     }
 

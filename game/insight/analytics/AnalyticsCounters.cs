@@ -9,7 +9,7 @@ public sealed class AnalyticsCounters : Component
 {
     private const string InGuildKey = "inGuild";
 
-    /// <summary>How often the first tutorial has reminded the player to tap. Leaving the game sets this to 0.</summary>
+    /// <summary>How often the first tutorial has reminded the player to tap. The count begins anew when the game loses the focus.</summary>
     public static int noTapPracticeMore;
 
     public double minimumTimeInSeconds = 10.0;

@@ -1,6 +1,6 @@
 using Quorvi.ProjectPluginParameters;
 
-/// <summary>The game's install attribution: every watched rewarded video is reported.</summary>
+/// <summary>Reports each watched rewarded video to the <see cref="AttributionClient"/>.</summary>
 public sealed class AppsFlyerManager : AppsFlyerManagerBase<AppsFlyerManager>
 {
     public string package = "";

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Starts the install-attribution client and reports watched ads to it.</summary>
+/// <summary>Starts the <see cref="AttributionClient"/> and reports watched ads to it.</summary>
 public abstract class AppsFlyerManagerBase<T> : Component
     where T : AppsFlyerManagerBase<T>, new()
 {

@@ -4,7 +4,7 @@ using Quorvi.Rater.Controller;
 
 namespace Quorvi.Rater.Standard;
 
-/// <summary>Saves the player's answer, reports it to analytics, and opens the review page after a high rating.</summary>
+/// <summary>Saves the player's answer, and opens the review page after a high rating. Reports the answer if an analytics action is set.</summary>
 public abstract class StandardRaterBase<T> : Component
     where T : StandardRaterBase<T>, new()
 {

@@ -112,7 +112,7 @@ public static partial class AscendManager
     /// <summary>The highest level without cards.</summary>
     public static int GetMaxLevel(int id) => Levels.GetMaxLevel(id) + 1;
 
-    /// <summary>The bonus of a member at its level plus the level of its card; 0 if the member isn't hired.</summary>
+    /// <summary>The bonus of a member, with the levels that its card adds; 0 if the member isn't hired.</summary>
     public static float GetAscendBonus(AscendType type) => GetAscendBonus((int)type, LevelWithCard((int)type));
 
     public static float GetAscendBonusByType(AscendType type) => GetAscendBonus(type);
@@ -130,7 +130,7 @@ public static partial class AscendManager
 
     public static float GetAscendUpgradeBonusSoftForNextLevel(int id) => GetAscendUpgradeBonusSoft(id, LevelWithCard(id) + 1);
 
-    /// <summary>The share that the crew adds to cash rewards. It is never stored, because cards change it, too.</summary>
+    /// <summary>The share that the crew adds to the cash for overtaken opponents. It is never stored, because cards change it, too.</summary>
     public static float GetSoftBonus()
     {
         float sum = 0f;

@@ -4,7 +4,7 @@ using System.Collections.Generic;
 /// <summary>One level of a crew member.</summary>
 /// <param name="upgradeCost">What this level costs; 0 if it can't be bought.</param>
 /// <param name="bonusValue">The value of the member's own kind of bonus.</param>
-/// <param name="bonusGold">The share that the member adds to all cash as well.</param>
+/// <param name="bonusGold">The share that the member also adds to the cash for overtaken opponents.</param>
 public readonly record struct AscendUpgradeLevelData(int upgradeCost, float bonusValue, float bonusGold);
 
 /// <summary>The levels of one kind of crew member; a new member has the first.</summary>

@@ -6,14 +6,14 @@ public static class UpgradeTexts
     public static string TitleId(BasicUpgradeType part) =>
         "basicupgrades_upgrade_title_" + ((int)part + 1).ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>The diamonds and the level of a part's card; "" if the player doesn't have the card.</summary>
+    /// <summary>The rarity sign and the level of a part's card; "" if the player doesn't have the card.</summary>
     public static string CardLevel(CardType rarity, BasicUpgradeType part)
     {
         int level = CardManager.Instance.GetLevel(rarity, (int)part);
         return level == 0 ? "" : Diamonds(rarity) + NumberText.Of(level);
     }
 
-    /// <summary>One diamond for a common card, two for a rare one, as on the cards themselves.</summary>
+    /// <summary>The sign of a card's rarity, as on the card itself: one small diamond for a common card, two for a rare card.</summary>
     public static string Diamonds(CardType rarity) => rarity == CardType.Normal ? "<icon=diamond-flat>" : "<icon=diamond-flat><icon=diamond-flat>";
 
     /// <summary>The id of the text that names a kind of milestone in a row of the upgrades tab.</summary>

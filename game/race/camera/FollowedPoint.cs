@@ -8,7 +8,7 @@ public sealed class FollowedPoint : Component
 {
     private const float BossShare = 0.28f;
 
-    /// <summary>How fast the lean changes, in metres per second for each metre that is still left.</summary>
+    /// <summary>How fast the point moves towards the boss, in metres per second for each metre that is still left.</summary>
     private const float LeanRate = 2f;
 
     /// <summary>The share of the picture at either side that the boss should stay out of.</summary>

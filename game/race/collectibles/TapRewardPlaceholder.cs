@@ -11,7 +11,7 @@ public sealed class TapRewardPlaceholder : Component
     private RoadPiece? piece;
     private double openUntil;
 
-    /// <summary>Whether the place is open. If it has a collectible when its time ends, it stays open.</summary>
+    /// <summary>Whether a collectible may appear here, or stands here already.</summary>
     public bool IsActive => Clock.UnscaledTimeAsDouble < openUntil || (openUntil > 0.0 && Transform.ChildCount > 0);
 
     public bool IsFree => Transform.ChildCount == 0 && IsActive;

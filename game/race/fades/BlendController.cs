@@ -19,13 +19,13 @@ public sealed class BlendController : Component
     /// <summary>A second camera. The player sees through it while the race's camera jumps.</summary>
     public CameraFlight? flight;
 
-    /// <summary>The title of the next stage, shown over the fade.</summary>
+    /// <summary>The title of what comes next: a stage, a boss fight or a warm-up. It is shown over the fade.</summary>
     public Label title = null!;
     public CameraManager? cameraManager;
     public LightController? lightController;
     public Animator? bossAnim;
 
-    /// <summary>Called between two stages, while the road is covered. The road can change here without the player seeing it.</summary>
+    /// <summary>Called while the road is covered. The road can change here without the player seeing it.</summary>
     public Action? covered;
 
     private Routine? running;
@@ -34,7 +34,7 @@ public sealed class BlendController : Component
     private string? nextFrame;
     private bool isCovered;
 
-    /// <summary>Hides the race for a moment while a new stage is laid out.</summary>
+    /// <summary>Hides the race for a moment while new opponents are placed.</summary>
     public void ShowBlend()
     {
         running?.Stop();
@@ -110,7 +110,7 @@ public sealed class BlendController : Component
         blend.Drop();
     }
 
-    /// <param name="isStage">True for a new stage, whose title is shown; false if only the camera jumps.</param>
+    /// <param name="isStage">True if new opponents are placed and the title is shown; false if only the camera jumps.</param>
     private IEnumerator<Wait> Blend(bool isStage)
     {
         if (isStage && BossResult.instance.IsWin)

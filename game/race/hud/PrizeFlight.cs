@@ -9,7 +9,7 @@ public sealed class PrizeFlight : Component
     private readonly Dictionary<string, FxSpawner> spawners = [];
 
     /// <param name="prize">The prize whose icons fly.</param>
-    /// <param name="from">The button or tile where the flight starts. It may close meanwhile.</param>
+    /// <param name="from">The button or tile where the flight starts. It may disappear during the flight.</param>
     public static void Fly(ShownPrize prize, Component from)
     {
         if (World.One<GUIController>() is not { } gui)
@@ -48,7 +48,7 @@ public sealed class PrizeFlight : Component
 
     private void Launch(ShownPrize prize, Vector3 from, Vector3 to)
     {
-        // ProgressBarController lets paid diamonds and tickets fly from the road as well. Hide those icons.
+        // ProgressBarController lets the same diamonds and tickets fly from the road, too. Hide those icons.
         if (World.One<ProgressBarController>() is { } race && (prize.Icon == "diamond" ? race.fxSpawnerHard : prize.Icon == "ticket" ? race.fxSpawnerCollect : null) is { } own)
             own.Hide();
         if (!spawners.TryGetValue(prize.Icon, out FxSpawner? spawner))

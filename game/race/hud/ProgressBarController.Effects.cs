@@ -13,7 +13,7 @@ public sealed partial class ProgressBarController
     private const float RestSeconds = 1.2f;
     private const float SoftestCash = 0.5f;
 
-    /// <summary>The least seconds between two sounds of cash: more of them would only be noise.</summary>
+    /// <summary>The least seconds between two sounds of cash. More sounds would only be noise.</summary>
     private const double CoinSeconds = 0.12;
 
     /// <summary>The sounds take turns, so that two payments in a row never sound the same.</summary>

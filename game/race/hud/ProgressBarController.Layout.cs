@@ -10,7 +10,7 @@ public sealed partial class ProgressBarController
     /// <summary>The least distance from the left edge to the dashes that show the stage's progress.</summary>
     private const float TitleRoom = 102f;
 
-    /// <summary>The buttons' distance from the lower edge.</summary>
+    /// <summary>The distance of the boss button and the cash boosts from the lower edge.</summary>
     private const float AboveSkills = 170f;
 
     private static readonly Surface glowSurface = new()
@@ -60,7 +60,7 @@ public sealed partial class ProgressBarController
         return bar;
     }
 
-    /// <summary>Places the buttons above the skills, on both sides of the nitro gauge.</summary>
+    /// <summary>Places the boss button to the right of the nitro gauge, and the cash boosts to the left.</summary>
     private void BuildButtons(Transform parent)
     {
         ActionButton boss = ActionButton.Create(parent, "BossBattle", "").Held(Align.BottomRight, 12f, AboveSkills, 116f, 54f);

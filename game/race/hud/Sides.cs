@@ -53,7 +53,8 @@ public sealed class Sides : Component
     }
 
     /// <summary>
-    /// Adds a button that is shown while <paramref name="isOpen"/> returns true. Without this function, the caller shows and hides the button.
+    /// Adds a button that is shown while <paramref name="isOpen"/> returns true. If <paramref name="isOpen"/> is null, the caller shows and
+    /// hides the button.
     /// </summary>
     public SideButton Add(Side side, string icon, string textId, Action open, Func<bool>? isOpen = null)
     {

@@ -205,7 +205,7 @@ public sealed partial class GameController
 
     private static IEnumerator<Wait> ShowAdOffPopupWhenReady()
     {
-        // The earnings depend on the saved game, and the player may still have to choose which one to keep.
+        // Wait for the store, which knows the subscription, and for the player's choice of a saved game. The earnings depend on both.
         while ((!InAppStore.IsReady && SocialMedia.IsLoggedToGoogle()) || PlayfabManager.Instance.IsAsking)
             yield return default;
         if (GUIController.instance.adOffPopup is { } popup && !popup.AddAbsence())

@@ -36,7 +36,7 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>Called when the menu opens or closes. See <see cref="OpponentController.RefreshGearscorePosition"/>.</summary>
+    /// <summary>Moves the opponents' label objects when the menu opens or closes. <see cref="RoadLabel"/> places the visible texts.</summary>
     public void RefreshOpponentGearscorePosition()
     {
         if (currentOpponent is { opponent.IsBoss: true })

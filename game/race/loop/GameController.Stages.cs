@@ -70,7 +70,7 @@ public sealed partial class GameController
         StartQueue(stageToInit.stageNumber, stageToInit.stageNumber);
     }
 
-    /// <summary>Adds a car at the far end of the queue, except in a stage, which already has all its cars.</summary>
+    /// <summary>Adds a car at the far end of the queue, unless all cars of the stage were already placed.</summary>
     public void SpawnNewOpponent()
     {
         bool farming = GameManager.gameModeEnum == GameModeEnum.Farming;
@@ -87,7 +87,7 @@ public sealed partial class GameController
         SpawnNext(opponent);
     }
 
-    /// <summary>Shows the league and the progress in its division.</summary>
+    /// <summary>Shows the league, and with <paramref name="tournamentAnim"/> also the progress in the division.</summary>
     public void SetTournamentAndGP(int stageNumber, bool tournamentAnim)
     {
         GUIController gui = GUIController.instance;

@@ -61,7 +61,7 @@ public sealed partial class NitroPanel
     /// <summary>To be called when the bonus of the mythic cards has changed.</summary>
     public void RefreshMultipliers() => gauge.multiplierText.SetText();
 
-    /// <summary>Lets a gleam run along the reserve of critical nitro if it is full.</summary>
+    /// <summary>Lets a gleam run along the ring of critical nitro if the ring is full.</summary>
     public void PlayeFlareAnimation()
     {
         if (nitroCritAmount >= MostCritical)

@@ -46,7 +46,7 @@ public static class AddSoftFromOff
         SaveOpponentInfo();
     }
 
-    /// <summary>Offers the pay that had to wait for the lessons. The time that was played since then doesn't count.</summary>
+    /// <summary>Offers the pay that had to wait for the lessons. The time played meanwhile isn't paid.</summary>
     public static void OfferOwed()
     {
         if (!IsOwed)

@@ -27,7 +27,7 @@ public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Re
         Settings.Flush();
     }
 
-    /// <summary>The seconds between this record and a later moment, without those of <see cref="Ahead"/>.</summary>
+    /// <summary>The seconds between this record and a later moment. <see cref="Ahead"/> is subtracted if the result stays above 0.</summary>
     public double AwayAt(DateTime now)
     {
         double passed = (now - Time).TotalSeconds;

@@ -4,7 +4,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.ProjectPluginParameters;
 
-/// <summary>For developers: compares the server's clock with a clock on the web. Nothing saves the time of the last run yet.</summary>
+/// <summary>For developers: compares the server's clock with a clock on the web. Nothing in the game calls the methods that save a time.</summary>
 public sealed class GameTimeController : Component
 {
     private const string LocalKey = "LastRunDateTimeFromLocal";

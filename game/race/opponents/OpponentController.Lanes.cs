@@ -7,7 +7,7 @@ using Quorvi;
 /// <summary>How an opponent's car chooses its lane and gets there.</summary>
 public sealed partial class OpponentController
 {
-    /// <summary>Below this speed a car changes its lane only to make room for the trophy.</summary>
+    /// <summary>Below this speed a car changes its lane only because of the trophy.</summary>
     private const float TurningSpeed = 10f;
 
     /// <summary>At this speed a lane change takes one second.</summary>
@@ -16,7 +16,7 @@ public sealed partial class OpponentController
     /// <summary>A lane change that makes room for the trophy takes at most this share of the usual time.</summary>
     private const float RestrictedTurn = 0.8f;
 
-    /// <summary>Metres from middle to middle between two cars that touch.</summary>
+    /// <summary>Metres from middle to middle when two cars are bumper to bumper.</summary>
     private const float Touching = 5f;
 
     /// <summary>The least seconds that a car needs to get out of the way.</summary>

@@ -11,13 +11,13 @@ public sealed class CarEngineController : Component
     /// <summary>The name of the engine sound; empty for silence. It changes when the player takes another car.</summary>
     public string eventName = "";
 
-    /// <summary>The course of the revolutions over one cycle, from 0 (least) to 1 (most).</summary>
+    /// <summary>The revolutions follow this curve again and again: 0 is <see cref="minRPM"/>, 1 is <see cref="maxRPM"/>.</summary>
     public Curve soundCurve = new(0f, 0f, 0.5f, 1f, 1f, 0f);
 
     public float minRPM = 1900f;
     public float maxRPM = 2400f;
 
-    /// <summary>Seconds of one cycle.</summary>
+    /// <summary>Seconds for one pass through <see cref="soundCurve"/>.</summary>
     public float soundFadeTime = 6f;
 
     /// <summary>The revolutions that the taps add at the moment.</summary>

@@ -114,7 +114,7 @@ public sealed class Trophy : MoveObjectController
         isActivated = true;
         avatar.Object.Active = true;
         trophyFX.StartArrowAnim();
-        // All opponents make room for it, or they would drive through it.
+        // No opponent may drive through it.
         foreach (OpponentController car in OpponentsController.Instance.opponents)
             car.RestrictTrophyArea();
     }

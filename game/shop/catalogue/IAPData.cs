@@ -134,7 +134,7 @@ public sealed class IAPData
             Wallet.PremiumAmount += Whole(0);
     }
 
-    /// <summary>The amounts of a double pack are rows in the table of offers, counted from 1.</summary>
+    /// <summary>The amounts of a double pack are the ids of two packs. An id is also the pack's row in the table of offers, counted from 1.</summary>
     private IAPData? Half(int index) =>
         StarterPackContainer.Instance.GetStarterPack(Whole(index) - 1) is { } offer && IAPContainer.Instance.GetIAP(offer.iapID) is { type: not IAPType.DoublePack } pack ? pack : null;
 }

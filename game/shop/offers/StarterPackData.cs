@@ -32,7 +32,7 @@ public sealed record StarterPackData
 
     public int lastTimeCollect;
 
-    /// <summary>The least time since the last purchase from the play budget.</summary>
+    /// <summary>The least time since the last purchase in this session.</summary>
     public int timeAfterPurchase;
 
     public int timeAfterPurchaseStarterPack;

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>What the windows of all offers share: a scene, a title, the contents, the time left and the price.</summary>
+/// <summary>The base of an offer's window: a scene, a title, the contents, the time left and the price.</summary>
 public abstract partial class StarterPackWindowController : Popup
 {
     /// <summary>How often the window of an offer was closed since the last purchase of an offer.</summary>

@@ -5,7 +5,7 @@ using System.Globalization;
 /// <summary>A place in the sequence of the shop's offers.</summary>
 /// <param name="id">Its row, from 0.</param>
 /// <param name="packId">The group that it belongs to; 0 is the offer for new players.</param>
-/// <param name="order">The next row follows this one only if the next row's order is larger.</param>
+/// <param name="order">The offers follow each other row by row as long as this number grows.</param>
 /// <param name="carsToShowPack">The group is reached when the player owns one of these cars; 0 means always.</param>
 /// <param name="iapId">The product.</param>
 /// <param name="packActiveTime">How long the offer stays, in minutes.</param>

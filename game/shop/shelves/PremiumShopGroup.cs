@@ -31,7 +31,7 @@ public class PremiumShopGroup : Component
     {
     }
 
-    /// <summary>Adds a line for things that stand side by side. The height is that on a screen 540 pixels wide.</summary>
+    /// <summary>Adds a line for things that stand side by side. The height is in the units of <see cref="Look.Px(float)"/>.</summary>
     public Transform AddLine(float height)
     {
         SceneObject line = SceneObject.Ui("Line", Transform);

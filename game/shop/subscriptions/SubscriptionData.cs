@@ -45,7 +45,7 @@ public sealed class SubscriptionData
     /// <summary>The earnings of the time away count twice.</summary>
     public bool doubleOfflineCash;
 
-    /// <summary>The rewards of the trophy and of the welcome-back popup need a video.</summary>
+    /// <summary>The trophy's popup and the welcome-back popup ask for a video.</summary>
     public bool swipeAdsEnabled = true;
 
     public string androidBundle = "";

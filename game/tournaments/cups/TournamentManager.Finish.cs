@@ -52,7 +52,7 @@ public sealed partial class TournamentManager
 
     /// <summary>Collects the prize of the ended tournament.</summary>
     /// <param name="position">The place, from 0.</param>
-    /// <param name="result">Called with true when the prize is paid, and with false if that fails or takes longer.</param>
+    /// <param name="result">Called with true when the prize is paid. Called with false when a try fails; another try may follow.</param>
     public static void CollectReward(int position, BoolResult? result)
     {
         if (ToCollect is not { } tournament)

@@ -15,7 +15,7 @@ public sealed partial class TournamentManager
 
     private const string ValuesKey = "TournamentValues";
 
-    /// <summary>Standings younger than this are shown again, because the service refuses calls that follow too soon.</summary>
+    /// <summary>Standings younger than this are shown again, because calls that follow too soon are refused.</summary>
     private const double FreshSeconds = 20.0;
 
     private static Dictionary<string, double>? tournamentValues;
@@ -101,7 +101,7 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>
-    /// Called when another computer's save is dropped. Its score must not count here, because the player can win those points again.
+    /// Called when another computer's save is dropped. If there is no score here yet, it becomes 0: the player can win the dropped points again.
     /// </summary>
     public static void KeepOwnScore()
     {

@@ -3,7 +3,7 @@ public sealed class BossLoseTutorial : TutorialClass
 {
     private static readonly BigNumber leastCash = 100;
 
-    /// <summary>Whether the cash for the engine was paid. Saved, so that a restart doesn't pay again.</summary>
+    /// <summary>Whether the player was given the cash for the engine. Saved, so that a restart doesn't give it again.</summary>
     private static readonly Saved<bool> wasPaid = new("BossLoseTutorialPaid", false);
 
     private static BasicUpgradeItem Engine => BasicUpgradeItemsController.instance.GetBasicUpgradeItem((int)BasicUpgradeType.Engine);

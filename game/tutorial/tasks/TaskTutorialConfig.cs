@@ -8,7 +8,7 @@ public sealed class TaskTutorialConfig : IRemoteRecord
     /// <summary>From this stage on, the player gets starter packs offered.</summary>
     public int stageToShowStarterPack;
 
-    /// <summary>Factor on all rewards in cash.</summary>
+    /// <summary>Factor on the cash that the tasks pay.</summary>
     public float softPrizeMultiplier;
 
     public TutorialTask[] tasks = [];

@@ -76,7 +76,7 @@ public abstract class Popup : Component, IClose
         return true;
     }
 
-    /// <summary>Releases the race and the back key, but keeps the popup on the screen.</summary>
+    /// <summary>Keeps the popup on the screen, but the race and the back key treat it as closed.</summary>
     protected void LetGo() => scope?.Close();
 
     private ActionButton AddButton(Align where, float inX, float width, string name, string textId, ButtonKind kind, Action answer)

@@ -6,7 +6,7 @@ using Backend;
 using Engine;
 
 /// <summary>The service inside the game, for its one player.</summary>
-/// <remarks>While time is stepped by hand, the service answers at once and stores nothing, so that each run is the same.</remarks>
+/// <remarks>While time is stepped by hand, the service answers at once and stores nothing, so that the same input gives the same result.</remarks>
 public sealed class EmbeddedLine : ILine
 {
     private const string File = "service.db";
@@ -38,7 +38,7 @@ public sealed class EmbeddedLine : ILine
         {
             try
             {
-                // Blocking is safe here: the service inside the game waits for no other thread.
+                // Blocking is safe here, because only the service uses this thread.
                 answer.SetResult(service.Value.Answer(request, session, body).GetAwaiter().GetResult());
             }
             catch (Exception e)

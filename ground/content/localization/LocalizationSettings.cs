@@ -22,7 +22,7 @@ public sealed class LocalizationSettings
     /// <summary>Fonts that a language may ask for and that the player's system may have.</summary>
     public OSFontDefinition[] OsFonts { get; set; } = [];
 
-    /// <summary>Where a font keeper finds a font by its name.</summary>
+    /// <summary>Where font keepers find their fonts. A font keeper holds the font for one kind of labels.</summary>
     public CustomFontLocator[] CustomFonts { get; set; } = [];
 
     /// <summary>Class names of the font keepers to make at the start.</summary>

@@ -24,7 +24,7 @@ public static class LocalizationUtils
 
     public static List<ILocalizedLabel> GetAllSceneLocalizedLabels() => World.All<ILocalizedLabel>();
 
-    /// <summary>The names of an object, its parents and its scene, for log lines.</summary>
+    /// <summary>The names of an object, its parents and its scene.</summary>
     public static string GetPath(SceneObject? current)
     {
         if (current == null)

@@ -9,7 +9,7 @@ public sealed class TMProFontKeeper : CustomFontKeeper
 
     public override string Name => NameKey;
 
-    /// <summary>Null stands for the game's own font.</summary>
+    /// <summary>While this is null, the labels keep the font that they have.</summary>
     public Font? Font { get; private set; }
 
     public override void LoadFont(string path) => Font = Engine.Font.Of(path);

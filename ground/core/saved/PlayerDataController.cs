@@ -20,10 +20,10 @@ public static class PlayerDataController
     /// <summary>In whole minutes.</summary>
     public static readonly Saved<int> guildTimeAdded = new("GuildTimeAdded", 0);
 
-    /// <summary>Time of the last purchase from the play budget since the game was started.</summary>
+    /// <summary>When the player last bought something from the play budget. This time isn't saved.</summary>
     public static DateTime purchaseTime;
 
-    /// <summary>Time of the last purchase of a starter pack since the game was started.</summary>
+    /// <summary>When the player last bought a starter pack. This time isn't saved.</summary>
     public static DateTime starterPackPurchaseTime;
 
     private static readonly Saved<int> ascendsCount = new("AscendsCount", 0);
@@ -44,7 +44,7 @@ public static class PlayerDataController
         }
     }
 
-    /// <summary>When the last ascend happened; the earliest date when there was none.</summary>
+    /// <summary>When the player last ascended; <see cref="DateTime.MinValue"/> if never.</summary>
     public static DateTime AscendTime => ascendTime.Value ?? DateTime.MinValue;
 
     /// <summary>Seconds of critical nitro in all.</summary>

@@ -31,7 +31,7 @@ public sealed class PlayerPrefsController : Component
     /// <summary>The name of the table of texts. It also has the amounts.</summary>
     public static string TextKey => tables.Strings.Name;
 
-    /// <summary>The key of the int table in <see cref="PlayerPrefsManager"/>.</summary>
+    /// <summary>The same as <see cref="IntKey"/>.</summary>
     public static string EncryptedIntKey => tables.Ints.Name;
 
     /// <summary>Reads the stored state. Call it again after another state has replaced it.</summary>

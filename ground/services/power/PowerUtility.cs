@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The screen's brightness, the battery and the power-save mode. The brightness is reset when the player comes back to the game.</summary>
+/// <summary>Brightness, battery and power-save mode. The brightness is reset when the player comes back to the game.</summary>
 public sealed class PowerUtility : Component
 {
     private const float ButtonSide = 100f;

@@ -10,7 +10,7 @@ public static class PlatformServices
 
     /// <summary>Asks the platform. On a desktop nothing is missing.</summary>
     public static Func<Task<int>> Check { get; set; } = static () =>
-        // While time is stepped by hand, each run must be the same, so the answer must not depend on other threads.
+        // With a stepped clock, the answer must always come in the same frame, so it doesn't come from another thread.
         Clock.IsByHand ? Task.FromResult(Available) : Task.Run(static () => Available);
 
     /// <summary>Begins the check; its answer may come on another thread.</summary>

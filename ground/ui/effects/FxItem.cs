@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>One flying coin. It is thrown up, then flies to its counter faster and faster, grows there and disappears.</summary>
+/// <summary>One flying icon, such as a coin. It is thrown up, then flies to its target faster and faster, grows there and disappears.</summary>
 public sealed class FxItem : Component
 {
     private const float FramesASecond = 60f;
@@ -11,7 +11,7 @@ public sealed class FxItem : Component
     private const float Step = 34f;
     private const float ArrivedScale = 1.5f;
 
-    /// <summary>Flying coins stay this far from the left and right edge of the screen. One that flew out would look lost.</summary>
+    /// <summary>Flying icons stay this far from the left and right edge of the screen. One that flew out would look lost.</summary>
     private static readonly float margin = Look.Px(20f);
 
     public float velocityMin = 0.9f;

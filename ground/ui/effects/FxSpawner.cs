@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Lets won currency burst out of a place and fly to its counter.</summary>
+/// <summary>Lets icons of a prize burst out of one place and fly to another.</summary>
 public sealed class FxSpawner : Component
 {
     /// <summary>Items of a burst if no number is given.</summary>

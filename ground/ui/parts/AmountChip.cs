@@ -22,7 +22,7 @@ public sealed class AmountChip : Component
     /// <summary>The name of the currency's icon.</summary>
     public string Currency { get; private set; } = "";
 
-    /// <summary>Whether it shows how much the player has. Won prizes fly to such a chip.</summary>
+    /// <summary>Whether won prizes fly to this counter.</summary>
     public bool IsCounter { get; set; }
 
     /// <summary>The round plus; null where nothing can be bought.</summary>

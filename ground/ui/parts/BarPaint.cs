@@ -14,7 +14,7 @@ internal sealed class BarPaint : IDisposable
     private BarFill made;
     private float height;
 
-    /// <summary>The face of a fill as a surface, for parts other than <see cref="Bar"/>.</summary>
+    /// <summary>A fill as a surface, for parts other than <see cref="Bar"/>.</summary>
     public static Surface SurfaceOf(BarFill fill)
     {
         (Color upper, Color lower) = ColorsOf(fill);

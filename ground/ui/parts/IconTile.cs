@@ -16,7 +16,7 @@ public enum TileColor
     Dim,
 }
 
-/// <summary>A painted object or a white icon on a coloured tile, with an optional pill for its level and a padlock.</summary>
+/// <summary>A painted object or a white icon on a coloured tile. The tile can also show a level and a padlock.</summary>
 public sealed class IconTile : Component
 {
     // A painted object fills its tile. A white icon leaves more room around it.

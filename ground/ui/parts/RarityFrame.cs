@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>The frame of a card or prize in the colours of its rarity, brightest in the middle.</summary>
+/// <summary>The frame of a card or prize in the colours of its rarity.</summary>
 public sealed class RarityFrame : Graphic
 {
     private static readonly Surface[] edges = MakeAll(MakeEdge);

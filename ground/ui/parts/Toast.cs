@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>Shows short news at the top of the screen, one piece at a time.</summary>
-/// <remarks>A list can stay twice as long, because it takes longer to read.</remarks>
+/// <remarks>A toast with a list can stay twice as long, because it takes longer to read.</remarks>
 public sealed class Toast : Component
 {
     private const float ShownSeconds = 1.5f;

@@ -5,7 +5,7 @@ using Engine;
 /// <summary>Brings one element of a horizontal list to its middle.</summary>
 public sealed class ScrollRectEnsureVisible : Component, IBeginDrag, IEndDrag
 {
-    /// <summary>When an animation ends, in units of <see cref="animTime"/>. From 1 on, the element is held in the middle.</summary>
+    /// <summary>In units of <see cref="animTime"/>. The element reaches the middle at 1 and is held there until the animation ends.</summary>
     private const float LongestAnimation = 1.3f;
 
     public RectTransform? maskTransform;

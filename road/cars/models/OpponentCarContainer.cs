@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>Chooses colours, models and decals for cars. The cars in the race don't use them.</summary>
+/// <summary>Chooses colours, models and decals for cars, but no car is drawn with them.</summary>
 public sealed class OpponentCarContainer
 {
     private static OpponentCarContainer? instance;

@@ -8,7 +8,7 @@ public sealed class X11Tests
     private const int Right = 3;
     private const int WheelUp = 4;
 
-    /// <summary>X11 reports each press twice: for the device, and for the pointer that the device moves.</summary>
+    /// <summary>X11 reports each press twice: for the device, and for the pointer that the device moves. SDL itself counts the wheel once.</summary>
     [Theory]
     [InlineData(Tip, false, false, false)]
     [InlineData(Tip, true, false, true)]

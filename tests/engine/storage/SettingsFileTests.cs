@@ -111,7 +111,7 @@ public sealed class SettingsFileTests : IDisposable
         Assert.False(store.Has("state"));
         Assert.Equal("x", File.ReadAllText(Main + ".aside-1"));
         Assert.Equal("y", File.ReadAllText(Backup + ".aside-1"));
-        // The next start still knows about the loss, whether this run has written its settings or not.
+        // The next start still knows about the loss, whether the settings were saved in the meantime or not.
         store = SettingsFile.Open(folder.Path);
         Assert.True(store.Has(SettingsFile.Loss));
         store.FlushNow();
@@ -152,7 +152,7 @@ public sealed class SettingsFileTests : IDisposable
         File.WriteAllBytes(Main + ".new", second[..20]);
         Assert.Equal("second", SettingsFile.Open(folder.Path).GetString("state"));
 
-        // A flush first moves the old file to the backup, so for a moment there is no settings file.
+        // A flush moves the old file to the backup before it renames the new one. In between there is no settings file.
         File.WriteAllBytes(Main + ".new", second);
         File.Delete(Main);
         SettingsFile store = SettingsFile.Open(folder.Path);

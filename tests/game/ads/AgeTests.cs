@@ -9,7 +9,7 @@ namespace Game.Tests;
 /// <summary>The question for the birth date.</summary>
 public class AgeTests : RaceTest
 {
-    /// <summary>Whichever part is chosen last, the player can only accept a date that exists and is in the past.</summary>
+    /// <summary>If the month doesn't have the chosen day, its last day is taken. An incomplete or future date can't be accepted.</summary>
     [Theory]
     [InlineData("day 31 month 2 year 2000", 26)]
     [InlineData("year 2000 day 29 month 2 year 2001", 25)]

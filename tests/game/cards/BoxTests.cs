@@ -66,9 +66,10 @@ public class BoxTests : RaceTest
     [InlineData(2, 4, 3)]
     public void ABoxIsFullEvenIfItsTableIsWrong(int cards, int most, int rare)
     {
-        // The first box guarantees at least as many cards as it holds. The second box allows no cards.
+        // This box guarantees at least as many cards as it holds.
         BoxData.Share[] shares = [new(0.5f, 0, most), new(0.5f, rare, rare), default, default, default];
         Assert.Equal(cards, BoxManager.RandCardsFromBox(new BoxData(1, cards, shares)).Count);
+        // This box allows no cards of any rarity.
         Assert.Equal(8, BoxManager.RandCardsFromBox(new BoxData(1, 8, new BoxData.Share[5])).Count);
     }
 

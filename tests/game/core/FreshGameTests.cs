@@ -8,7 +8,10 @@ namespace Game.Tests;
 
 public sealed class FreshGameTests : GameTest
 {
-    /// <summary><see cref="StaticState"/> must not copy a pointer to native memory from a new object, because that object frees the memory.</summary>
+    /// <summary>
+    /// <see cref="StaticState"/> resets an object by copying a new one into it. It must not do that with objects for drawing: both would free the
+    /// same memory.
+    /// </summary>
     [Fact]
     public void ObjectsForDrawingKeepTheirOwnMemoryWhenAnotherGameBegins()
     {

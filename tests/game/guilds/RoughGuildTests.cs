@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Taps anywhere in the screens of guilds and friends, with a network that fails now and then.</summary>
+/// <summary>Taps anywhere in the guild screens, with a network that fails now and then.</summary>
 public class RoughGuildTests : RaceTest
 {
     private readonly TestService service = new();

@@ -7,7 +7,7 @@ namespace Game.Tests;
 
 public class NitroTests : RaceTest
 {
-    /// <summary>Sets fixed gears for the tests, so that the table can change.</summary>
+    /// <summary>Sets fixed gears, so that the tests don't depend on the game's table.</summary>
     public NitroTests()
     {
         List<CarGearsData> gears = CarGearsContainer.GetInstance().carGears;

@@ -188,7 +188,7 @@ public class RaceSceneTests : RaceTest
         Assert.All(World.All<SoundSource>(), static source => Assert.True(source.Group != null, source.Object.Name + " is in no group."));
     }
 
-    /// <summary>If the displayed strength of the opponent changes, a frame may allocate its text, and nothing else.</summary>
+    /// <summary>A frame allocates nothing, except a new text when the opponent's displayed strength changes.</summary>
     [Theory]
     [InlineData(0.0001, 0, false)]
     [InlineData(0.5, 40, false)]

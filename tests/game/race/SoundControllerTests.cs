@@ -201,7 +201,7 @@ public sealed class SoundControllerTests : GameTest
         new SceneObject("Nitro").Add<NitroPanel>().nitroAmount = 60f;
         Headless.Frames(1);
         Assert.Equal(2100f / 1500f, low.Pitch, 0.01f);
-        // The gauge needs the race's GUIController, which this test doesn't have.
+        // The gauge creates a race, which needs a GUIController. This test has none.
         Assert.Contains("GUIController", Log.TakeError());
     }
 

@@ -58,7 +58,7 @@ public class WelcomeBackTests : RaceTest
         Assert.Same(first, InFront);
     }
 
-    /// <summary>Players minimise the game often. Each short absence is paid once as well, at the same rate as a night.</summary>
+    /// <summary>Players minimise the game often. Short absences are paid at the same rate as long ones, and only once.</summary>
     [Fact]
     public void AShortAbsencePaysAtOnceAndWithoutAWindow()
     {

@@ -130,7 +130,7 @@ public class TournamentTests : RaceTest
 
     /// <summary>
     /// At another computer the player has won cards and reached a score of 20. These cards count here only with the save from the cloud, which
-    /// contains them. The standings show at least 20 with either save.
+    /// contains them. The standings show 20 with either save.
     /// </summary>
     [Theory]
     [InlineData(5, 1, "CloudKeep", 35)]

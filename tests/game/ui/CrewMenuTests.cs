@@ -36,7 +36,7 @@ public sealed class CrewMenuTests : RaceTest
         string[] Say() => [.. new[] { row.bonus, row.softBonus, row.level.Label, row.buyButton.Label }.Select(static label => label.Text)];
     }
 
-    /// <summary>For a hired member, one of the two statistics services gets the number instead of the name.</summary>
+    /// <summary>When a member is hired, one of the two statistics services gets the number instead of the name.</summary>
     [Fact]
     public void TheCrewIsReportedByName()
     {

@@ -21,7 +21,7 @@ public sealed class Purse
         set => PlayerAmountController.Instance.PremiumAmount = value;
     }
 
-    /// <summary>Books the diamonds that have come in while no menu was used.</summary>
+    /// <summary>Books the new diamonds: from a tournament if its result is shown, otherwise from the road.</summary>
     public void BookRoad() => Book(GUIController.instance.finishTournamentPopup.isActive ? "tournaments" : "the road");
 
     /// <summary>Counts all diamonds that have come in since the last booking as income from this source.</summary>

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Balance;
 
-/// <summary>Buys car parts like a sensible player: the part that gives the most for its price, including the next milestone.</summary>
+/// <summary>Buys car parts like a sensible player: the part that gives the most for its price.</summary>
 public sealed class Shopper(Habits habits)
 {
     /// <summary>Players like new things: this factor favours new parts and new skills.</summary>

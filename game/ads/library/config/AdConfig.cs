@@ -22,7 +22,7 @@ public sealed class AdConfig
 
     public string? maxAdContentRating { get; set; }
 
-    /// <summary>Seconds that a start waits for the download once the race is loaded.</summary>
+    /// <summary>Once the race is loaded, the library waits at most this many seconds for the download.</summary>
     public int remoteTimeout { get; set; } = 5;
 
     /// <summary>Seconds after which the library counts as started even without the first interstitial.</summary>

@@ -70,7 +70,7 @@ public sealed class AdConfigDownloader : Component
 
     public void StartDownloadNewConfig() => StartRoutine(DownloadNewConfig());
 
-    /// <summary>Called when the race is loaded. From then on the start waits only a limited time for the download.</summary>
+    /// <summary>Called when the race is loaded. From then on, the library waits only a limited time for the download.</summary>
     public void StartRemoteTimeout()
     {
         if (remoteTimeoutStarted)

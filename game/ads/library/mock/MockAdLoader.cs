@@ -5,7 +5,7 @@ using Quorvi.Ads.Internal;
 
 namespace Quorvi.Ads;
 
-/// <summary>Pretends to load ads; how long that takes and how it ends may be changed while the game runs.</summary>
+/// <summary>Pretends to load ads. Two fields say how long that takes, and whether it succeeds.</summary>
 public sealed class MockAdLoader : Component
 {
     public float mockAdLoadDelay = 3f;

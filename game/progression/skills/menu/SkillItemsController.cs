@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The skills tab: a row for each race skill, and below them the strip that opens the ascend.</summary>
+/// <summary>The skills tab: a row for each race skill, and below them the strip that opens the ascend window.</summary>
 public sealed class SkillItemsController : MenuObject
 {
     private const float StripHeight = 62f;

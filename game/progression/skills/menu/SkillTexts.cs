@@ -23,7 +23,7 @@ internal static class SkillTexts
         _ => "+" + Number(value),
     };
 
-    /// <summary>At most two decimals, because sums of shares have small rounding errors.</summary>
+    /// <summary>At most two decimals, which hides small rounding errors.</summary>
     public static string Number(float value) => NumberText.Of(MathF.Round(value, 2), "0.##");
 
     public static string Seconds(float seconds) => LocalizationManager.GetText("time_seconds", NumberText.Of(MathF.Round(seconds, 1), "0.#"));

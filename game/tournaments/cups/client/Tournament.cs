@@ -47,7 +47,7 @@ public sealed partial class Tournament
     /// <summary>Hours during which it can be joined.</summary>
     public float durationOpen;
 
-    /// <summary>Hours that the tournament lasts after joining has closed; in the player's first one, after they have joined.</summary>
+    /// <summary>Hours that the tournament lasts after joining has closed. A player's first tournament lasts this long from their join.</summary>
     public float duration;
 
     /// <summary>What the tournament counts: "stage", "soft" or "card".</summary>
@@ -67,7 +67,7 @@ public sealed partial class Tournament
     /// <summary>The player was removed from it.</summary>
     public bool banned;
 
-    /// <summary>Whether the button beside the race hides the tournament while the player is being removed from it.</summary>
+    /// <summary>If true, the tournament button doesn't show this tournament while the player is being removed from it.</summary>
     public bool kickEnable;
     public List<Range> ranges = [];
 

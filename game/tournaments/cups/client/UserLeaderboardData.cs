@@ -2,8 +2,8 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>A player or a driver in the standings of a tournament.</summary>
-/// <param name="playFabId">The id of the player or driver.</param>
+/// <summary>A driver in the standings of a tournament.</summary>
+/// <param name="playFabId">The driver's id.</param>
 /// <param name="displayName">The name. Players type their own, so always show it without markup.</param>
 /// <param name="value">The score.</param>
 /// <param name="position">The place, from 0. Equal scores share a place.</param>

@@ -44,7 +44,7 @@ public sealed class PrizeLines : Component
         return points > 0 ? $"   <icon={LiveOpsController.currentConfigData!.currencyIcon}> x{points}" : "";
     }
 
-    /// <summary>What the next road pass would add to prizes with blueprints; empty if the player already gets as much.</summary>
+    /// <summary>A line about the next subscription, if it would add more blueprints to the prizes; otherwise empty.</summary>
     internal static string OfNextPass(List<Reward> rewards) =>
         FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && rewards.Exists(TournamentPrizes.HasBlueprints)
             && SubscriptionContainer.GetNextSubscription() is { } next

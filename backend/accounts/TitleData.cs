@@ -11,7 +11,7 @@ internal sealed class TitleData
     private readonly Dictionary<string, string> texts = new()
     {
         ["settings"] = $$"""{"invalidTokenWaitTime":10,"maxInvalidToken":5,"tokenValidTime":{{Tokens.Interval}}}""",
-        // Two scripts of the chat have the same names as two of the guild. This revision tells them apart.
+        // Two scripts of the chat have the same names as two of the guild. The service tells them apart by the number in Versions.
         ["cloudScriptVersions4"] = Versions,
         // A game that asks for the revisions again without a new login uses this key.
         ["cloudScriptVersions"] = Versions,

@@ -176,7 +176,7 @@ public sealed class SettingsFile : SettingsStore
         if (Array.Exists(files, Read))
             return;
         Values.Clear();
-        // This also finds files that an earlier start has set aside, if that start ended before it saved anything.
+        // No file could be read. If one was set aside as damaged, now or at an earlier start, the player has lost their progress.
         if (Array.Exists(files, static file => File.Exists(Aside(file, 1))))
             Set(Loss, NewLoss);
     }

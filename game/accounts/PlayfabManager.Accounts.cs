@@ -178,7 +178,7 @@ public sealed partial class PlayfabManager
         if (user == null)
             GiveUp(identity);
         PlayerPrefsManager.EnableSend();
-        // The game has read the other account and logged in here again. That took this account over from other devices.
+        // The game was logged in to the other account for a moment. Another device may have used this account meanwhile.
         if (user != null)
             TakeOver();
         LogInIfLost();
@@ -202,7 +202,7 @@ public sealed partial class PlayfabManager
     {
         PlayFabFriends.ForceUpdate();
         Settle();
-        // The game has changed the other account and logged in here again. That took this account over from other devices.
+        // The game was logged in to the other account for a moment. Another device may have used this account meanwhile.
         TakeOver();
         Once.Take(ref overrideFacebookResult)?.Invoke(true);
     }

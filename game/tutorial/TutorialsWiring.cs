@@ -2,9 +2,7 @@ using System.Collections;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>
-/// Builds the tutorials and the question for the player's name. The layers from bottom to top: windows, tutorials, that question, notices, boxes.
-/// </summary>
+/// <summary>Builds the tutorials and, in front of them, the question for the player's name.</summary>
 internal static class TutorialsWiring
 {
     private const int LongestName = 25;

@@ -90,7 +90,7 @@ internal static class Program
             foreach (string line in report.Split('\n').Where(static line => line.StartsWith(WeeksReport.Missed, StringComparison.Ordinal)))
                 missed.Add($"{Lifestyle.All[one.life].Name}, {line[WeeksReport.Missed.Length..line.LastIndexOf(':')]}");
         });
-        // Only aims that most players miss count, since single players can have bad luck.
+        // Single players can have bad luck. So report an aim only if most players missed it.
         string[] byMost = [.. from aim in missed group aim by aim into players where players.Count() > seeds / 2 orderby players.Key select players.Key];
         Console.WriteLine(byMost.Length == 0 ? "All aims hold for most players." : "MISSED by most players:");
         foreach (string aim in byMost)

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Check;
 
-/// <summary>Checks that no two saved fields have the same key: one would overwrite the other.</summary>
+/// <summary>Finds saved fields with the same key: one would overwrite the other. Keys that are constants aren't checked.</summary>
 internal static partial class SavedKeys
 {
     public static void Check(Repository files, List<string> problems)

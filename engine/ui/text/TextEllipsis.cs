@@ -48,7 +48,7 @@ internal static class TextEllipsis
             at--;
         Glyph last = glyphs[at];
         TextStyle style = text.Styles[last.Style];
-        // The dots must not count as a space, because the width of a wrapped line has no spaces at its end.
+        // The dots may replace a space. Give them another character, because spaces at the end of a line have no width.
         Glyph before = at > line.First ? glyphs[at - 1] : last;
         glyphs[at] = new Glyph { Id = (ushort)id, Face = face, Advance = perSize * style.Size, Style = last.Style, Character = before.Character, Level = before.Level };
         return TextLine.Measure(text, glyphs, line.First, at + 1, wish, factor, isTorn: false);

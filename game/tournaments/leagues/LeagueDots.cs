@@ -14,7 +14,7 @@ public sealed class LeagueDots : Graphic
     /// <summary>Divisions completed in the best earlier run.</summary>
     public int Before { get; set; }
 
-    /// <summary>The division in which a better earlier run ended, from 0; -1 if there is none in this league.</summary>
+    /// <summary>The division in which the best earlier run ended, from 0. It is -1 if that run ended elsewhere or wasn't better than this one.</summary>
     public int Best { get; set; } = -1;
 
     protected override void Draw(UiCanvas canvas)

@@ -8,7 +8,10 @@ public sealed class X11Tests
     private const int Right = 3;
     private const int WheelUp = 4;
 
-    /// <summary>X11 reports each press twice: for the device, and for the pointer that the device moves. SDL itself counts the wheel once.</summary>
+    /// <summary>
+    /// X11 reports each press twice: for the device, and for the pointer that the device moves. For the wheel both may count, because SDL ignores
+    /// one of them itself.
+    /// </summary>
     [Theory]
     [InlineData(Tip, false, false, false)]
     [InlineData(Tip, true, false, true)]

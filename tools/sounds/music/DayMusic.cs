@@ -2,7 +2,7 @@ using System;
 
 namespace Sounds;
 
-/// <summary>The first piece of the day: an opening and a loop. Players hear the loop for hours, so it needs variety.</summary>
+/// <summary>The music with which the race begins by day: an opening and a loop. Players hear the loop for hours, so it needs variety.</summary>
 internal static class DayMusic
 {
     public const string Road = "Dmaj7 A/C# Bm7 A Gmaj7 D/F# Em7 Asus";

@@ -1,6 +1,6 @@
 namespace Sounds;
 
-/// <summary>The first piece of the night. It feels slow, because the snare drum plays only once in a bar.</summary>
+/// <summary>The music with which the night begins. It feels slow, because the snare drum plays only once in a bar.</summary>
 internal static class NightMusic
 {
     public const string Road = "Bm7 F#m7 Gmaj7 A Em7 F#m7 Gmaj7 Asus";

@@ -1,4 +1,4 @@
-/// <summary>The badge of the crew tab, shown while the player can hire a new member.</summary>
+/// <summary>The badge of the crew tab. While the tab is closed, it shows that the player can hire a new member.</summary>
 public sealed class AscendNotificationController : IngameNotificationController
 {
     public override void SetNotification(bool on) =>

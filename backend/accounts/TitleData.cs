@@ -13,7 +13,7 @@ internal sealed class TitleData
         ["settings"] = $$"""{"invalidTokenWaitTime":10,"maxInvalidToken":5,"tokenValidTime":{{Tokens.Interval}}}""",
         // Two scripts of the chat have the same names as two of the guild. The service tells them apart by the number in Versions.
         ["cloudScriptVersions4"] = Versions,
-        // A game that asks for the revisions again without a new login uses this key.
+        // With this key, the game can fetch Versions again without a new login.
         ["cloudScriptVersions"] = Versions,
     };
 

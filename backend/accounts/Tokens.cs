@@ -9,7 +9,7 @@ namespace Backend;
 /// <summary>Checks that a copy of the game has signed a script call. This doesn't prove who the caller is.</summary>
 internal sealed class Tokens(string secret)
 {
-    /// <summary>A signature depends on the time, counted in steps of this many seconds. The game gets this number as title data.</summary>
+    /// <summary>A signature depends on the time, counted in steps of this many seconds. The answer to a login tells the game this number.</summary>
     public const int Interval = 300;
 
     private const int StepsOff = 3;

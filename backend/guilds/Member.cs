@@ -54,7 +54,7 @@ internal sealed record Member(
 
     public static Task Delete(Call call) => call.Work.Do("DELETE FROM members WHERE player = @player", ("player", call.Player));
 
-    /// <summary>Removes a driver from a guild. Drivers have no record before that, so it adds one.</summary>
+    /// <summary>Removes an invented driver from a guild, by adding a record with the status <see cref="MemberStatus.Removed"/>.</summary>
     public static Task SendAway(Call call, string driver, string guild) => Add(call, driver, guild, MemberStatus.Removed, "");
 
     /// <summary>Changes a player's status in a guild. Returns false if the status is no longer <paramref name="from"/>.</summary>

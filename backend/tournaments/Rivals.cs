@@ -16,7 +16,7 @@ internal sealed class Rivals(Faces faces)
 
     private const double LatestJoin = 0.2;
 
-    /// <summary>Drivers need at least 1/40 of their playing time to reach the level given to <see cref="At"/>.</summary>
+    /// <summary>Limits the start: after 1% of their playing time, drivers have at most 40% of the level given to <see cref="At"/>.</summary>
     private const double Sprint = 40.0;
 
     /// <summary>The part of the average pace that a driver loses at night.</summary>

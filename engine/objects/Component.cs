@@ -128,7 +128,7 @@ public abstract class Component
     {
     }
 
-    /// <summary>Called when the size of the game's rectangle has changed.</summary>
+    /// <summary>Called when the part of the window that shows the game has a new size.</summary>
     protected internal virtual void OnResized()
     {
     }

@@ -14,7 +14,7 @@ internal sealed unsafe class DesktopHost : IDisposable
     /// <summary>If more time than this passes between two frames, the computer has slept: no frame is that slow.</summary>
     private const double SleepSeconds = 10.0;
 
-    /// <summary>The running game looks for a second start this often. The second start looks for the answer as often.</summary>
+    /// <summary>The running game checks this often whether it was started again. The second start checks just as often for an answer.</summary>
     private const int CallMilliseconds = 250;
 
     /// <summary>The second start gives up after this many checks. A game that is building its first scene can't answer at once.</summary>

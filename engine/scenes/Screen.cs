@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The game's own rectangle of the window, in pixels and in UI units.</summary>
+/// <summary>The part of the window that shows the game: its size in pixels and in UI units.</summary>
 public static class Screen
 {
     /// <summary>The UI is always this many units wide.</summary>

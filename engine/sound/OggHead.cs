@@ -7,9 +7,7 @@ namespace Engine;
 /// <summary>The properties of an Ogg Vorbis file, read without decoding its sound.</summary>
 internal readonly record struct OggHead(int Rate, int Channels, int First, int Frames)
 {
-    /// <summary>
-    /// The file's comments LOOPSTART and LOOPLENGTH name the part that is played. The sound around it protects the loop's seam from the compression.
-    /// </summary>
+    // In the file of a loop, these tags say which frame is played first, and how many frames are played.
     private const string StartTag = "LOOPSTART=";
     private const string LengthTag = "LOOPLENGTH=";
 

@@ -17,7 +17,7 @@ internal static class UiPainter
         float opacity = canvas.Opacity;
         if (parts.Group is { Opacity: < 1f } group)
         {
-            // A cover that is still to come hides this group, because a cover is never inside a partly transparent group.
+            // canvas.Cover is opaque, so it can't be inside this partly transparent group. It is drawn later and hides the whole group.
             if (group.Opacity <= UiGroup.Unseen || canvas.Cover != null)
                 return;
             if (group.FadesAsOne)

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The game's side of the back end: logs the player in, keeps the date, and looks after the saved state's copy in the cloud.</summary>
+/// <summary>Logs the player in, asks the service for the date, and looks after the saved state's copy in the cloud.</summary>
 public sealed partial class PlayfabManager : Component
 {
     /// <summary>The game's name at the service.</summary>

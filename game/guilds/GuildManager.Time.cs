@@ -8,7 +8,7 @@ public sealed partial class GuildManager
 {
     private const string TimeScript = "AddGuildTime";
 
-    /// <summary>The assumed pause after a video. The guild's data tell the exact time later.</summary>
+    /// <summary>The assumed wait until the next video can add guild time. The guild's data tell the exact wait later.</summary>
     private static readonly TimeSpan pauseOfVideos = TimeSpan.FromMinutes(10);
 
     /// <summary>The request that has no answer yet, as "mark;seconds;price;1". The last number is 1 for diamonds, 0 for a video.</summary>
@@ -69,7 +69,7 @@ public sealed partial class GuildManager
         askedTime.Value = "";
         if (all != null)
             PlayerDataController.guildTimeAdded.Value += (int)(mine.Time / 60f);
-        // A request from before a restart has no callback. After a restart, the guild's data tell the pause.
+        // If the game was restarted after the video, there is no callback, and only the guild's data tell how long to wait.
         if (all != null && mine is { FromShop: false, Result: not null })
             adEnabledAt = ServerClock.Now + pauseOfVideos;
         PlayerAmountController.Instance.Settle(mine.Cost, isPaid: all != null);

@@ -8,7 +8,6 @@ public sealed partial class GuildManager
     /// <summary>The guild time that <see cref="GetGuildTime"/> fetched last, in seconds.</summary>
     public static float GuildTime { get; private set; }
 
-    /// <summary>Asks for the guild time alone.</summary>
     public static void GetGuildTime(Action<bool>? result)
     {
         LaterCalls.Send("GetGuildTime", fail => PlayFabGuild.GetGuildTime(Succeed, fail), _ => result?.Invoke(false));
@@ -20,7 +19,7 @@ public sealed partial class GuildManager
         }
     }
 
-    /// <summary>Ends the wait for the guild's window.</summary>
+    /// <summary>Cancels <see cref="OpenGuildWindow"/>, if the window hasn't opened yet.</summary>
     public static void CloseKickPopup()
     {
         GUIController.instance.HideBlend();

@@ -32,7 +32,7 @@ public sealed partial class LoaderManager
     {
         foreach ((string internalName, _) in TSVManager.Files)
         {
-            // Skip sheets that a developer has removed from the list meanwhile: their download would never end.
+            // "Clear cache" may have replaced the list meanwhile. If this sheet is no longer on it, the wait below would never end.
             if (TSVManager.Files[internalName] == null)
                 continue;
             counter++;

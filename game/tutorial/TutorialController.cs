@@ -26,9 +26,7 @@ public static partial class TutorialController
     private const int GuestCar = 12;
     private const int OwnCar = 1;
 
-    /// <summary>
-    /// If the player has this many blueprints of their first own car, they have already seen the step that explains blueprints.
-    /// </summary>
+    /// <summary>If the player has this many blueprints of <see cref="OwnCar"/>, they have already seen the step that explains blueprints.</summary>
     private const int BegunBlueprints = 2;
 
     /// <summary>The player may be asked for a name this many game seconds after the lesson about parts, or after a restart.</summary>

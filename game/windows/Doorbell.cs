@@ -61,9 +61,7 @@ public enum Visitor
 /// <summary>Opens windows that the player hasn't asked for, each at a good moment. Use this class for every such window.</summary>
 public sealed class Doorbell : Component
 {
-    /// <summary>
-    /// Seconds of free road before a window opens. If the player has just chosen a video, it begins within this time, and no window comes first.
-    /// </summary>
+    /// <summary>Seconds of free road before a window opens, so that a video that the player has just chosen can begin first.</summary>
     private const float Breath = 0.8f;
 
     /// <summary>Seconds of free road after a lesson, so that the player can try what they have learnt.</summary>

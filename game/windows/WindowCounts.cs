@@ -33,7 +33,7 @@ public static class WindowCounts
 
     public static void RemoveFullScreen()
     {
-        // A sponsor's break may begin in one race and end in the next one, which hasn't counted it.
+        // An ad may begin in one race and end in the next one, which hasn't counted it.
         FullScreen = Math.Max(FullScreen - 1, 0);
         if (FullScreen == 0)
             GameMixer.Instance.InRace.BlendTo(MixerBlend);

@@ -170,7 +170,6 @@ public static partial class PlayFabAuthentication
             go(token);
     }
 
-    /// <summary>Notes that the identity that is signed in was linked to this account, or that none is linked any more.</summary>
     private static void Remember(AccountType kind, bool isLinked)
     {
         if (kind == AccountType.Facebook)

@@ -93,8 +93,8 @@ public static partial class PlayFabAuthentication
         if (titleData.Remove(VersionsKey, out string? versions))
             PinVersions(versions);
         SessionTicket = reply.session;
-        // Save the custom id now, so that a failed registration doesn't lead to a second account. But if the saved game belongs to another account,
-        // the device may have to return to that account.
+        // Without a saved id, the next login would create a second account. So save the id now, in case the ticket can't be registered.
+        // If the saved game belongs to another account, keep the old id for now: the device may have to log in to that account again.
         if (CustomId.Length == 0 || !PlayerPrefsManager.IsAnothers)
             KeepKey();
         RegisterTicket(

@@ -3,7 +3,8 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Runs the plugin's routines. This component is last in the step order, so that all others save before it starts an upload.</summary>
+/// <summary>Runs routines for the classes that call the service.</summary>
+/// <remarks>Last in the step order: when the game pauses or ends, all other components must save before the upload starts.</remarks>
 [StepOrder(int.MaxValue)]
 public sealed class PlayFabController : Component
 {

@@ -60,7 +60,7 @@ public static partial class PlayerPrefsManager
         keysToSend.RemoveRange(0, batch.Count);
         List<string> removals = keysToSend.Count > 0 ? [] : keysToRemove.GetRange(0, Math.Min(MostInBatch - batch.Count, keysToRemove.Count));
         keysToRemove.RemoveRange(0, removals.Count);
-        // A full batch has no room for the mark. The next batch gets it.
+        // The mark identifies the copy in the cloud. A full batch has no room for it, so a later batch sends it.
         string? mark = batch.Count < MostInBatch ? NextMark() : null;
         var entries = new Dictionary<string, string>(batch);
         if (mark != null)
@@ -150,7 +150,7 @@ public static partial class PlayerPrefsManager
         if (!PrefsToSend || !MaySend)
             return;
         Send(null);
-        // The follower waits for the answer. Behind a minimised window no frames run that would take the answer.
+        // No frames run while the window is minimised, so Host.Idle takes the service's answer.
         Host.Idle += BackendClient.TakeLast;
     }
 

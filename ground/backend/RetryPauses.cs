@@ -1,6 +1,6 @@
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Seconds to wait before the next try: a few at first, then so many that no call comes too fast.</summary>
+/// <summary>The pauses before a failed call is tried again, in seconds: short ones at first, then longer ones.</summary>
 public sealed class RetryPauses
 {
     private const float Short = 5f;

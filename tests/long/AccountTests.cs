@@ -166,9 +166,7 @@ public class AccountTests : RaceTest
         Assert.False(Question.isActive);
     }
 
-    /// <summary>
-    /// The game logs in to the other account, and then to the player's own account again. The second login takes over from another device.
-    /// </summary>
+    /// <summary>Such a sign-in makes the game log in to the player's own account again, and so take it over from another device.</summary>
     [Theory]
     [InlineData("look")]
     [InlineData("take along")]

@@ -11,7 +11,7 @@ public sealed class MixedSoundTests : GameTest
 {
     private const int Rate = 48000;
 
-    /// <summary>The steps between samples are smaller than this in every note. A larger step is heard as a click.</summary>
+    /// <summary>A larger step from one sample to the next counts as a click.</summary>
     private const double Click = 0.17;
 
     [Fact]

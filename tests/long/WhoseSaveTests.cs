@@ -146,7 +146,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("at B, in Ann [accounts] other, has 63");
     }
 
-    /// <summary>The name has moved to another computer's account, so the login looks into that account first.</summary>
+    /// <summary>On computer A, a login with Mia's name now leads to computer B's account.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -288,7 +288,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
                 Headless.Run(30.0, static () => Question() != "");
                 break;
             case "crash":
-                // Give the game time to save. Unlike Loop.Quit, a crash saves nothing more.
+                // Let the game save by itself, and write what its background thread hasn't written yet.
                 Headless.Run(2.0);
                 ((SettingsFile)Settings.Store).WriteLatest();
                 isOn = false;

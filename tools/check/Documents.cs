@@ -18,7 +18,7 @@ internal static class Documents
             }
             catch (JsonException e)
             {
-                // The message ends with a line number that counts from 0. Leave it out: the problem begins with the right one.
+                // Leave out the end of the message. It has a line number that counts from 0, but editors count from 1.
                 string told = e.Message[..Math.Max(0, e.Message.IndexOf(" LineNumber", StringComparison.Ordinal))];
                 problems.Add($"{Path.GetRelativePath(files.Root, file)}:{e.LineNumber + 1}: {told}");
             }

@@ -14,7 +14,8 @@ internal static class ShopRules
     private const int Day = 24 * 60 * 60;
     private const int NeverAlone = 1000000;
 
-    // Values in diamonds. A blueprint has its price in packs of tier 1; the other values are estimates.
+    // Values in diamonds. The value of a blueprint is the price of a blueprint pack of tier 1, divided by the number of blueprints in it.
+    // The other values are estimates.
     private const double Ticket = 1.0;
     private const double AscendPoint = 0.5;
     private const double Blueprint = 40.0;

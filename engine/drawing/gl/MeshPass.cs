@@ -31,7 +31,7 @@ internal sealed class MeshPass : IDisposable
         mirrored = new MeshShader(gl, "#define MIRROR");
     }
 
-    /// <summary>Each action draws an invisible mesh in a way that the first frames don't need, but rain, night or nitro do.</summary>
+    /// <summary>Each action draws an invisible mesh, so that the driver prepares a shader before rain, night or nitro needs it.</summary>
     public IEnumerable<Action> Ways()
     {
         var nothing = new Mesh("nothing", new MeshVertex[3], [0, 1, 2]);

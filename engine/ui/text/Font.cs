@@ -32,7 +32,7 @@ public sealed partial class Font
     /// <summary>The game's heavier font for titles, prices and buttons.</summary>
     public static Font Bold => bold ??= Of(Data.Bold);
 
-    /// <summary>The player's language: Chinese, Japanese and Korean write some characters differently.</summary>
+    /// <summary>The player's language.</summary>
     public static string Language
     {
         get => language;
@@ -104,6 +104,7 @@ public sealed partial class Font
     private FontFace?[] Load()
     {
         var names = new List<string>(files);
+        // Chinese, Japanese and Korean write some characters differently, so the language decides which fallback font comes first.
         if (Data.First.TryGetValue(language, out string? preferred) && names.Remove(preferred))
             names.Insert(1, preferred);
         FontFace? first = family == null ? null : FontFace.OfSystem(family);

@@ -25,8 +25,8 @@ internal readonly record struct TextLine(int First, int End, float Width, float 
             bool torn = false;
             while (end < glyphs.Count && characters[glyphs[end].Character] != '\n')
             {
-                // The character before may have no glyph: in some fonts, an invisible mark between two words has none.
                 int at = glyphs[end].Character;
+                // Take characters[at - 1], not the previous glyph's character: U+200B allows a line break, but has no glyph in some fonts.
                 if (end > first && at != glyphs[end - 1].Character && TextBreaks.Between(characters[at - 1], characters[at]))
                 {
                     lastBreak = end;

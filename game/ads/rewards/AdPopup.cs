@@ -145,7 +145,7 @@ public partial class AdPopup : Popup
     protected virtual string WatchText(bool needsVideo) =>
         LocalizationManager.GetText(needsVideo ? "video_watch" : "video_claim");
 
-    /// <summary>Stops waiting for a reward. A video that still runs no longer pays through this popup.</summary>
+    /// <summary>Stops waiting for a video. If one is still running, the popup pays no reward for it.</summary>
     protected virtual void ForgetVideo() => video.Stop();
 
     /// <summary>Called when the video was closed without a reward, or couldn't be shown. The player may try again.</summary>

@@ -9,6 +9,6 @@ public sealed class SponsorRequest
 
     public Dictionary<string, string> Extras { get; } = [];
 
-    /// <summary>Null if the game doesn't ask for the player's age, or has no age limit for children.</summary>
+    /// <summary>Whether the player counts as a child; null if the game doesn't check that.</summary>
     public bool? IsForChildren { get; init; }
 }

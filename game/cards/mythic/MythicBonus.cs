@@ -4,7 +4,7 @@ public enum MythicBonus
     /// <summary>The prizes of tournaments.</summary>
     tournament_add_reward = 0,
 
-    /// <summary>How far the player's power may exceed the opponent's and still count in full.</summary>
+    /// <summary>How quickly the player can overtake weaker opponents.</summary>
     enemy_time = 1,
 
     /// <summary>The multipliers of the nitro gears.</summary>

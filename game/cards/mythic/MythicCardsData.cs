@@ -17,7 +17,7 @@ public sealed partial class MythicCardsData : ContentContainer
 
     public static MythicCardsData Instance => Loaded(instance ??= new MythicCardsData());
 
-    /// <summary>The most by which the player counts as stronger than an opponent: 0.2 means 20 %.</summary>
+    /// <summary>The player's gear score counts as at most this much higher than the opponent's: 0.2 means 20 %.</summary>
     public static float overtakeReduction { get; private set; }
 
     public static float nitroMultiplierBonus { get; private set; } = 1f;

@@ -2,7 +2,7 @@ using System.Drawing;
 using System.Globalization;
 using Engine;
 
-/// <summary>Opens a starter pack by its row in the table, counted from 0. Only the current offer opens.</summary>
+/// <summary>Opens the current starter pack if the developer enters its row in the table, counted from 0. Other rows open nothing.</summary>
 public sealed class DebugRoadBreaker : Component
 {
     private const float Side = 140f;

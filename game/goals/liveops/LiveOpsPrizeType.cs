@@ -1,4 +1,4 @@
-/// <summary>The types of prizes of events and invitations. The names are those in their documents.</summary>
+/// <summary>The types of prizes. The JSON texts of events and invitations use these names.</summary>
 public enum LiveOpsPrizeType
 {
     Hard = 0,

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The daily window: the quests with their streaks and the week, and the login calendar.</summary>
+/// <summary>The daily window. One tab shows the quests and their prizes, the other the login calendar.</summary>
 public sealed partial class ChallengeWindowController : FullScreenMenu
 {
     private const string ShowedKey = "dailyChallengesShowed";

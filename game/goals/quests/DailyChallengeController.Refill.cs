@@ -10,12 +10,13 @@ public sealed partial class DailyChallengeController
     /// <summary>Each time this has passed, one empty place gets a new quest.</summary>
     private static TimeSpan RefillTime => TimeSpan.FromMinutes(Math.Max(FirebaseRemoteHelper.resetOneDailyTimer, 1));
 
-    /// <summary>When the next quest comes. If the clock was once ahead, the saved time may be too late.</summary>
+    /// <summary>When the next quest comes.</summary>
     private static DateTime Refill
     {
         get
         {
             DateTime latest = ServerClock.Now + RefillTime;
+            // Don't use a saved time that is too late: the clock may have been ahead when it was saved.
             if (StoredDate.Read(Settings.GetString(RefillKey)) is { } saved && saved <= latest)
                 return saved;
             Settings.SetString(RefillKey, StoredDate.ToText(latest));

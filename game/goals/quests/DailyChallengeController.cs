@@ -64,7 +64,7 @@ public sealed partial class DailyChallengeController : Component
     public static string TimeToString(TimeSpan t) =>
         string.Create(CultureInfo.InvariantCulture, $"{(int)t.TotalHours:00}:{t.Minutes:D2}:{t.Seconds:D2}");
 
-    /// <summary>Ticks until the next day begins; 0 if it has to begin now. Travelling west makes the day longer.</summary>
+    /// <summary>Ticks until the next day begins by the player's local time; 0 if it has to begin now.</summary>
     public static long TimeToNextDaily()
     {
         var reset = new DateTime(Ticks(ResetKey));

@@ -28,7 +28,7 @@ public sealed class WeeklyChallengeController : Component
 
     public bool isClaimed() => Settings.GetInt(ClaimedKey) == 1;
 
-    /// <summary>Call it once a day, when the player has completed one of the day's two streaks.</summary>
+    /// <summary>Call it once a day, when the player has completed enough quests.</summary>
     public void AddWeeklyProgress()
     {
         Settings.SetInt(ProgressKey, weeklyProgress + 1);

@@ -50,7 +50,7 @@ public sealed class GuildMessage : Component
             : LocalizationManager.GetText("time_days", NumberText.Of(days));
     }
 
-    /// <summary>Lays the message out again, because its text needs more room in a small window.</summary>
+    /// <summary>Lays the message out again, because its text is enlarged in a small window.</summary>
     protected override void OnResized()
     {
         Transform.DestroyChildren();

@@ -11,10 +11,10 @@ public sealed class CarBlueprintsController
     public void Load() => CarContainer.Instance.Load();
 
     /// <summary>Adds a blueprint of a random car.</summary>
-    /// <returns>The drawn car. If it needs no more blueprints, the result of <see cref="CarManager.AddBlueprints"/>.</returns>
     public int RandomBlueprintReward() => RandomBlueprintReward(0);
 
     /// <summary>Adds a blueprint of a random car of this tier; 0 means any tier.</summary>
+    /// <returns>The drawn car. If it needs no more blueprints: its special car, or <see cref="CarManager.ToGarage"/>.</returns>
     public int RandomBlueprintReward(int tier)
     {
         int car = Draw(tier);

@@ -109,7 +109,7 @@ public static partial class AscendManager
     /// <summary>All hired members, in the order of hiring.</summary>
     public static List<AscendBase> GetAscends() => ascendOrder.ConvertAll(GetAscendBaseById);
 
-    /// <summary>The highest level without cards.</summary>
+    /// <summary>The highest level that can be bought for a member. Its card can add further levels.</summary>
     public static int GetMaxLevel(int id) => Levels.GetMaxLevel(id) + 1;
 
     /// <summary>The bonus of a member, with the levels that its card adds; 0 if the member isn't hired.</summary>

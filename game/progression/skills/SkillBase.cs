@@ -155,7 +155,7 @@ public partial class SkillBase : Component
             SkillsManager.ActiveSkill(skillID, true, canRun: false);
         else
             SkillsManager.ActiveAdSkill(skillID, true);
-        // During a run from a video, the cooldown goes on. If it waited before, it ends later than saved.
+        // If this run replaces one during which the cooldown waited, the cooldown ends later than saved.
         if (adActive)
             SaveCooldown(running: false);
         SetFlame(true);

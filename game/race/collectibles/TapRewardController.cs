@@ -36,7 +36,7 @@ public sealed partial class TapRewardController : Component
         && (!TaskTutorialController.newTutorialEnabled || TaskTutorialController.tutorialDoubleCashActivated)
         && TutorialController.tutorialFinished;
 
-    /// <summary>Lets a collectible appear beside the road. If all are in use, the gift at the edge of the screen appears.</summary>
+    /// <summary>Shows the first of the <see cref="TapRewards"/> that isn't active. The list ends with the gift at the edge of the screen.</summary>
     public void RandomRewardObject()
     {
         foreach (TapReward reward in TapRewards)

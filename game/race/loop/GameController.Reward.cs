@@ -3,7 +3,7 @@ using System;
 /// <summary>Shows the reward of the current opponent.</summary>
 public sealed partial class GameController
 {
-    /// <summary>Raised when the doubled cash of a video ends.</summary>
+    /// <summary>Raised when the doubled cash from the shop ends.</summary>
     public Action? BonuCashActiveAction;
 
     private int rewardStage;
@@ -11,7 +11,7 @@ public sealed partial class GameController
     /// <summary>The bonuses that are included in the shown reward.</summary>
     private (int Cash, bool Collector) shownBonuses;
 
-    /// <summary>Whether the doubled cash of a video is running. Setting this field directly raises no event and updates no display.</summary>
+    /// <summary>Whether the doubled cash from the shop is running. Setting this field directly raises no event and updates no display.</summary>
     public bool bonuCashIsActive;
 
     public bool BonuCashIsActive

@@ -36,7 +36,7 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>Moves the opponents' label objects when the menu opens or closes. <see cref="RoadLabel"/> places the visible texts.</summary>
+    /// <summary>Moves the opponents' label objects. This changes nothing on the screen, because <see cref="RoadLabel"/> places the texts.</summary>
     public void RefreshOpponentGearscorePosition()
     {
         if (currentOpponent is { opponent.IsBoss: true })

@@ -21,7 +21,7 @@ public abstract class CarController : MoveObjectController
 
     public float rotationPower = 10f;
 
-    /// <summary>Degrees by which the body rolls for each unit of <see cref="rotPower"/>, where <see cref="slowPitchCurve"/> is 1.</summary>
+    /// <summary>By how many degrees the body rolls if <see cref="rotPower"/> and <see cref="slowPitchCurve"/> are both 1.</summary>
     public float pitchAngle;
 
     /// <summary>Sideways distance from the middle of the road.</summary>
@@ -39,8 +39,8 @@ public abstract class CarController : MoveObjectController
     public Vector3 desiredPosition;
 
     /// <summary>
-    /// X: the sideways position where the lane change starts. Y: where an opponent's lane change ends. Z: the player's distance to the opponent
-    /// at the start, or 0 if only time counts.
+    /// X: the sideways position where the lane change starts. Y: where an opponent's lane change ends. Z: how far ahead the opponent was when
+    /// the player began to change lanes; 0 means that this distance doesn't matter.
     /// </summary>
     public Vector3 turnValues;
 

@@ -77,7 +77,7 @@ public sealed partial class PlayerCarController
         if (!Trophy.isActivated || Trophy.instance is not { activated: false } trophy || driveStatus is DriveStatus.MoveToTrophyLane or DriveStatus.OnTrophy)
             return;
         trophy.Hide(isCollected: false);
-        // Hide only ends the hint to swipe up, not those to swipe left or right.
+        // trophy.Hide doesn't remove the hints to swipe left or right.
         GUIController.instance.HideSwipeInfo();
         if (driveStatus is not (DriveStatus.MoveTowardsTrophySide or DriveStatus.DriveSideToTrophy))
             return;

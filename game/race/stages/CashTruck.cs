@@ -20,7 +20,7 @@ public static class CashTruck
     /// <summary>The reward that the opponent would pay as an ordinary car.</summary>
     public static BigNumber WithoutLoad(Opponent opponent, BigNumber reward) => opponent.bonusOpponent ? reward / (double)Load : reward;
 
-    /// <summary>Makes a truck an ordinary opponent again, so that a warm-up wave doesn't begin with seven trucks.</summary>
+    /// <summary>Makes a truck an ordinary opponent again. A warm-up begins with copies of one opponent, which must not all be trucks.</summary>
     public static void Unload(Opponent opponent)
     {
         opponent.rewardSoft = WithoutLoad(opponent, opponent.rewardSoft);

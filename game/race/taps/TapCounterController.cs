@@ -7,7 +7,7 @@ public sealed class TapCounterController : Component
     public bool tapPerSecond;
     public bool texts = true;
 
-    // The number of taps within textSeconds for each word. The first word needs one tap more.
+    // A word is shown for at least this many taps within textSeconds. Only niceText needs one tap more.
     public int niceMinCount = 9;
     public int goodMinCount = 18;
     public int perfectMinCount = 27;

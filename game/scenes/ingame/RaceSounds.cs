@@ -21,7 +21,7 @@ internal static class RaceSounds
         shared.refused = Sounds.Add(shared.Object, "refused", mixer.Interface);
         game.globalButtonSource = shared.pressed = Sounds.Add(shared.Object, "button", mixer.Interface);
 
-        // PlayerCarController finds the sound sources below it and sets their mixer group. It also sets the engine sound of each model.
+        // PlayerCarController sets the mixer group of the engine's sound, and chooses the sound that fits the car.
         var engine = new SceneObject("Engine", parts.Player.Transform).Add<CarEngineController>();
         engine.player = engine.Object.Add<EngineSoundPlayer>();
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine;
 
-/// <summary>Connects this scene with the track: the road gets the component that bends the world.</summary>
+/// <summary>Adds the component with which the road bends the world.</summary>
 internal static class SceneSetup
 {
     public static IEnumerator Build(IngameParts parts)

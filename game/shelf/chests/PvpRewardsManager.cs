@@ -1,6 +1,9 @@
 using Engine;
 
-/// <summary>Gives the rewards for a won duel: progress for the chests, another chest, and one of three covered prizes.</summary>
+/// <summary>
+/// Gives the rewards for a won duel: another chest, and progress for the chests. The player also chooses one of three covered prizes, but
+/// doesn't get it yet.
+/// </summary>
 public sealed class PvpRewardsManager : Component
 {
     public readonly ChestsManager chestManager = new();

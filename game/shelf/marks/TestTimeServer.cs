@@ -1,4 +1,4 @@
 using Engine;
 
-/// <summary>A place in a scene for a test of the time service; by itself it does nothing.</summary>
+/// <summary>An empty component that nothing uses yet.</summary>
 public sealed class TestTimeServer : Component;

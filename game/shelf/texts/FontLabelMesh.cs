@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Sets the font of the language for a text that stands in the world, but only when Refresh is called.</summary>
+/// <summary>Gives a text the font of the language each time Refresh is called.</summary>
 public class FontLabelMesh : Component
 {
     private Label? display;

@@ -1,6 +1,6 @@
 using Quorvi.Localization;
 
-/// <summary>A text that stands in the world, in the player's language. After a change of the language, call Refresh.</summary>
+/// <summary>A text in the player's language. After a change of the language, call Refresh.</summary>
 public class LocalizedLabelMesh : FontLabelMesh
 {
     public string localizationId = "";

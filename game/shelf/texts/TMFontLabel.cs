@@ -1,6 +1,6 @@
 namespace Quorvi.Localization;
 
-/// <summary>Sets the font of the language for a text that stands in the world.</summary>
+/// <summary>Gives a plain text the font of the language, unless <see cref="canChangeFont"/> is false.</summary>
 public class TMFontLabel : FontLabelBase
 {
     public bool canChangeFont = true;

@@ -1,6 +1,6 @@
 namespace Quorvi.Localization;
 
-/// <summary>A text that stands in the world, in the player's language.</summary>
+/// <summary>A text in the player's language, with the font of the language.</summary>
 public class TMLocalizedLabel : TMFontLabel, ILocalizedLabel
 {
     public LabelContent Content { get; } = new();

@@ -12,7 +12,7 @@ public sealed class IAPData
     /// <summary>The text id of its title.</summary>
     public string name = "";
 
-    /// <summary>The id of the text that names its value. The text has a placeholder for the first amount.</summary>
+    /// <summary>The id of the text that shows the first number of <see cref="amount"/>.</summary>
     public string description = "";
 
     /// <summary>The product id, such as collector_pack_1.</summary>
@@ -134,7 +134,7 @@ public sealed class IAPData
             Wallet.PremiumAmount += Whole(0);
     }
 
-    /// <summary>The amounts of a double pack are the ids of two packs. An id is also the pack's row in the table of offers, counted from 1.</summary>
+    /// <summary>Each amount of a double pack is the row of another pack in the table of offers, counted from 1.</summary>
     private IAPData? Half(int index) =>
         StarterPackContainer.Instance.GetStarterPack(Whole(index) - 1) is { } offer && IAPContainer.Instance.GetIAP(offer.iapID) is { type: not IAPType.DoublePack } pack ? pack : null;
 }

@@ -36,7 +36,7 @@ public sealed partial class SubscriptionController : Component
             item.RefreshSubscription();
     }
 
-    /// <summary>Creates the tiles, the longest tier on top. Tiers of the same length share a tile.</summary>
+    /// <summary>Creates the tiles, the longest tier on top.</summary>
     public void SpawnSubscriptions()
     {
         List<SubscriptionData> tiers = SubscriptionContainer.GetSubscriptions();
@@ -45,6 +45,7 @@ public sealed partial class SubscriptionController : Component
         {
             if (shown == null || i >= shown.Count || shown[i])
                 spawnedSubscriptions.Add(SubscriptionItem.Create(subscriptionItemsParent, i));
+            // After a tier with a free trial, the table has the same tier without one. Both share a tile.
             if (tiers[i].subTrialTime > 0)
                 i++;
         }

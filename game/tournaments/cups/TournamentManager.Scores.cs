@@ -91,8 +91,8 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>
-    /// Called when a save from another computer goes on here. Takes over that save's score at once, because the player may soon change
-    /// computers again.
+    /// Called when the player continues with the save from the cloud. Stores the service's score on this computer, because the score could
+    /// otherwise begin at 0 after the next start.
     /// </summary>
     public static void TakeScoreAlong()
     {
@@ -101,7 +101,8 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>
-    /// Called when another computer's save is dropped. If there is no score here yet, it becomes 0: the player can win the dropped points again.
+    /// Called when the player drops the save from the cloud. If there is no score here yet, it becomes 0: the player can win the dropped points
+    /// again.
     /// </summary>
     public static void KeepOwnScore()
     {

@@ -14,7 +14,7 @@ public sealed class Typewriter : Component
     /// <summary>After this many seconds without a tap, the player has stopped tapping. Also the shortest reading time of a text.</summary>
     private const double RestSeconds = 1.1;
 
-    /// <summary>After this many seconds without a tap, the player may tap into the hole before the text is complete.</summary>
+    /// <summary>After this many seconds without a tap, a tap that the text asks for counts even before the text is complete.</summary>
     private const double AimSeconds = 0.5;
 
     public float delayBetweenLetters = 0.018f;

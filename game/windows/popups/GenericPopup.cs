@@ -43,7 +43,6 @@ public sealed class GenericPopup : Popup
         Leave();
     }
 
-    /// <summary>Closes the popup, and runs the action a moment later, because it may open a question of the operating system.</summary>
     private void Answer(Action? action)
     {
         if (Leave() && action != null)

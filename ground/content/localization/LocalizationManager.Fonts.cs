@@ -10,7 +10,7 @@ public static partial class LocalizationManager
 {
     private static readonly Dictionary<string, CustomFontKeeper> customFontKeepers = [];
 
-    /// <summary>The font of the plain labels; null stands for the game's own.</summary>
+    /// <summary>The language's font for labels that use no <see cref="CustomFontKeeper"/>. Null stands for the game's own font.</summary>
     public static Font? CurrentFont { get; private set; }
 
     public static CustomFontKeeper? GetFontKeeper(string name)

@@ -4,7 +4,7 @@ using Engine;
 /// <summary>The current time by the service's clock. Until the service has told its time, this computer's clock is used.</summary>
 public static class ServerClock
 {
-    /// <summary>More than the local date can jump back when the player travels to another time zone.</summary>
+    /// <summary>Longer than the difference between any two time zones.</summary>
     private static readonly TimeSpan longestFlight = TimeSpan.FromDays(3);
 
     /// <summary>How far the service's clock is ahead of this computer's; null until the service has told its time.</summary>

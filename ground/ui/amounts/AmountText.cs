@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Shows one amount of the wallet as it is, without a running counter.</summary>
+/// <summary>Shows one amount of the wallet. A new amount appears at once, without counting up.</summary>
 public abstract class AmountText : Component
 {
     public Label amount = null!;

@@ -9,7 +9,7 @@ public sealed class Stars : Graphic
 
     public int Earned { get; set; }
 
-    /// <summary>The index of the star that is due, which shines white; -1 for none.</summary>
+    /// <summary>The index of a star that shines white; -1 for none.</summary>
     public int Due { get; set; } = -1;
 
     public static Stars Create(Transform parent, int earned, int count = 5, string name = "Stars")

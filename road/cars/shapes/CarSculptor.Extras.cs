@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
 
-/// <content>Extras that only some cars have. A new extra needs a line here if it adds something to the car.</content>
+/// <content>Extras that only some cars have.</content>
 public sealed partial class CarSculptor
 {
     private static readonly Dictionary<string, Action<CarSculptor, NamedNumbers>> extras = new()
@@ -72,6 +72,7 @@ public sealed partial class CarSculptor
     {
         foreach (NamedNumbers extra in shape.Extras)
         {
+            // Some extras aren't in the list, such as "four-doors", which AddDetails handles.
             if (extras.TryGetValue(extra.Name, out Action<CarSculptor, NamedNumbers>? add))
                 add(this, extra);
         }

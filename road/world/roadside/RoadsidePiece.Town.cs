@@ -190,7 +190,7 @@ public sealed partial class RoadsidePiece
             b.Paint = new Paint(Color.Hex(0x2a3152), 0.3f);
             b.Box(at, new Vector3(2.3f, 5.8f, 0.4f));
             b.Box(at + new Vector3(side * 1.2f, 0f, 0f), new Vector3(1.6f, 0.2f, 0.2f));
-            // Draw the random numbers for the far mesh, too. Otherwise its second sign would stand elsewhere.
+            // The far mesh must use up the same random numbers. Otherwise its second sign would stand elsewhere.
             uint frame = neon[own.Next(neon.Length)];
             uint sign = neon[own.Next(neon.Length)];
             int kind = own.Next(3);

@@ -43,7 +43,7 @@ public sealed partial class RoadsidePiece
         dice = new Random((scenery.Name.Length * 7919) + (scenery.Name[0] * 31) + variant);
     }
 
-    /// <summary>Starts building a piece on another thread, unless that has already begun. The loader's road and the race's share the results.</summary>
+    /// <summary>Starts building a piece on another thread, unless that has already begun. The loader and the race use the same pieces.</summary>
     public static Task<RoadsideLook> Begin(Scenery scenery, int variant)
     {
         if (!begun.TryGetValue((scenery.Name, variant), out Task<RoadsideLook>? look))

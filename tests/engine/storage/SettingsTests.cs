@@ -72,7 +72,7 @@ public sealed class SettingsTests : IDisposable
         Headless.Frames(2);
         Assert.Equal((1, 1, 1), (store.Flushes, store.Prices, store.Goods));
 
-        // Scenes are built after the frame's changes are written. What they change is written together in the next frame.
+        // These changes are made after a frame has saved, as happens while a scene is built. The next frame saves them together.
         Settings.SetInt("price", 2);
         Settings.Flush();
         Settings.SetInt("goods", 2);

@@ -132,7 +132,7 @@ public class CardTests : GameTest
             Assert.Equal([49, 2, 0], from id in Album.GetAlbumCards(CardType.Mythic) select Album.GetCardsOnLevel(CardType.Mythic, id));
         }
         Assert.Equal(0, Album.GetCardsCount(CardType.Mythic, 2));
-        // If a level takes 30 more copies in a later version, the next copy must still be a spare one.
+        // Even if a saved card has too few copies for its level, the next copy must be a spare one.
         TakeSave($$"""{"mythicCard0":{{tenth - 30}},"mythicCardLevel0":10,"CheaperLevelsMadeUp":1}""");
         Album.AddCard(CardType.Mythic, 0);
         Assert.Equal((10, 1), (Album.GetLevel(CardType.Mythic, 0), Album.GetCardsOnLevel(CardType.Mythic, 0)));

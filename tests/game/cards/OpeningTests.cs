@@ -61,7 +61,7 @@ public class OpeningTests : RaceTest
         Headless.Run(0.6);
         Assert.False(IsShown());
 
-        // While another list waits, a list of cards stays no longer than other notes.
+        // A note leaves early if another note waits.
         Race.boxController.InstantiateBlueprintBox(2, [1, 1, 2, 3, 4, -1]);
         Race.boxController.ForceDestroyBox();
         Headless.Run(0.5);
@@ -77,7 +77,7 @@ public class OpeningTests : RaceTest
         Headless.Run(1.8);
         Assert.False(IsShown());
 
-        // If the player opens the next box, the note stays no longer than other notes.
+        // A note also leaves early if the player opens the next box.
         Race.boxController.InstantiateBox(BoxType.Iron, parts);
         Race.boxController.InstantiateBox(BoxType.Iron, parts);
         Race.boxController.ForceDestroyBox();

@@ -23,7 +23,7 @@ public class StartParametersTests : GameTest
     }
 
     /// <summary>
-    /// A grand prix is a league, and a tournament is one of its ten divisions. An ascend must not pay less after ten divisions than after nine.
+    /// The tenth division (tournament) finishes a league (grand prix). An ascend then pays for the league instead of its divisions.
     /// </summary>
     [Fact]
     public void AGrandPrixPaysNoLessThanItsTournaments() =>

@@ -283,7 +283,6 @@ public class GuildTests : RaceTest
         Assert.Equal(100, PlayerAmountController.Instance.PremiumAmount);
     }
 
-    /// <summary>A late or lost answer must not make the game think that others have removed the player.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

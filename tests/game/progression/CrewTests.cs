@@ -89,7 +89,7 @@ public class CrewTests : GameTest
         Assert.InRange(AscendManager.GetAscendBonus((int)AscendType.LessUpgradeCost, Top), 0f, 0.5f);
         for (int id = 1; id <= AscendManager.AscendsMaxCount; id++)
         {
-            // Cards add up to 20 levels to those that can be bought.
+            // A card can raise a member 20 levels above GetMaxLevel.
             Assert.NotEqual(0f, AscendManager.GetAscendBonus(id, AscendManager.GetMaxLevel(id) + 20));
             for (int level = 2; level <= AscendManager.GetMaxLevel(id); level++)
                 Assert.True(AscendUpgradeContainer.Instance.GetUpgradeCost(id, level) >= 10);

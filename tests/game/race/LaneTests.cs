@@ -118,7 +118,7 @@ public class LaneTests : RaceTest
         sides.minimalEmptySpace = 1f;
         sides.OnPosChanged(place);
         Assert.Equal((left, right), (sides.IsLeftEmpty(), sides.IsRightEmpty()));
-        // The player passes in two seconds. Their lane is free, so they needn't change it.
+        // The player drives 3 metres to the right of the car, so they can pass it without changing lanes.
         Assert.Null(sides.RandomTarget(2f, 3f));
         Transform? point = sides.RandomTarget(2f, 0.5f);
         Assert.Equal(right ? sides.GetRightPoint() : sides.GetLeftPoint(), point);

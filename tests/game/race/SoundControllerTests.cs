@@ -46,7 +46,7 @@ public sealed class SoundControllerTests : GameTest
         Assert.Equal(1f, fade.firstSource.Volume);
     }
 
-    /// <summary>The end of critical nitro comes in within 0.05 s, which is shorter than a frame in eco mode.</summary>
+    /// <summary>When critical nitro ends, a sound fades in within 0.05 s. In eco mode a frame takes longer than that.</summary>
     [Fact]
     public void AFadeThatIsShorterThanAFrameReachesItsFullVolume()
     {
@@ -201,7 +201,7 @@ public sealed class SoundControllerTests : GameTest
         new SceneObject("Nitro").Add<NitroPanel>().nitroAmount = 60f;
         Headless.Frames(1);
         Assert.Equal(2100f / 1500f, low.Pitch, 0.01f);
-        // The gauge creates a race, which needs a GUIController. This test has none.
+        // NitroPanel creates a GameController, which logs an error if there is no GUIController.
         Assert.Contains("GUIController", Log.TakeError());
     }
 

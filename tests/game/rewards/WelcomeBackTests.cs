@@ -141,7 +141,7 @@ public class WelcomeBackTests : RaceTest
             RestartApp(crash: then == "killed");
         Finger.TapRoad();
         Assert.Equal(then.Length > 0 ? 5400f : 1800f, AddSoftFromOff.GetTimeSinceExit(), 5f);
-        // While the player is there, the absence stays as it is. GetTimeSinceExit also counts the seconds since the last record.
+        // The absence is still unpaid. GetTimeSinceExit may also count the 20 seconds since the first tap.
         Headless.Frames(20, seconds: 1);
         Finger.TapRoad();
         Assert.Equal(then.Length > 0 ? 5400f : 1800f, AddSoftFromOff.GetTimeSinceExit(), 25f);

@@ -36,7 +36,7 @@ public class InventoryTests : GameTest
         Assert.Equal(isKept ? [7] : [], IAPDataManager.GetIAPProductsListFromTsv((Titles + row).Split('\n')).Select(static p => p.rewards.Single().count));
     }
 
-    /// <summary>A download replaces the last one. So it must also keep products that were in the last one.</summary>
+    /// <summary>A new download replaces the previous one. So products that the previous one already had aren't left out.</summary>
     [Fact]
     public void OnlyBuiltInProductsAreLeftOutOfADownload()
     {

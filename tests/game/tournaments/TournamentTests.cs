@@ -129,8 +129,7 @@ public class TournamentTests : RaceTest
     }
 
     /// <summary>
-    /// At another computer the player has won cards and reached a score of 20. These cards count here only with the save from the cloud, which
-    /// contains them. The standings show 20 with either save.
+    /// At another computer the player has won more cards and reached a score of 20. If they keep this computer's save, those cards don't count.
     /// </summary>
     [Theory]
     [InlineData(5, 1, "CloudKeep", 35)]
@@ -164,6 +163,7 @@ public class TournamentTests : RaceTest
         service.Release();
         Headless.Run(120);
         SeeStandings();
+        // The standings show the service's score as long as it is higher than this computer's.
         Assert.Equal(20.0, TournamentManager.OwnValue(Current!));
         Collect(15);
         Headless.Run(65);

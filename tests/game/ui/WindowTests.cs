@@ -131,7 +131,7 @@ public sealed class WindowTests : RaceTest
         Assert.Equal(1f, Time.timeScale);
     }
 
-    /// <summary>A sponsor's break survives a change of scenes, and then ends in the next race.</summary>
+    /// <summary>An ad is such a window: it can begin in one race and end in the next.</summary>
     [Fact]
     public void AWindowFromAnEarlierRaceDoesNotChangeTheCountsOfThisOne()
     {

@@ -80,7 +80,7 @@ public sealed record Economy
     public double TimeLimit(int stage) =>
         Math.Round(double.Lerp(Boss.Seconds, LateBoss.Seconds, Lateness(stage)), 1);
 
-    /// <summary>Price of one level of a part, the first level being 1.</summary>
+    /// <summary>Price of one level of a part. Levels count from 1.</summary>
     public double LevelPrice(int part, int level) =>
         Whole(FirstPrice * Parts[part].Price * Steps(part, EarlyPriceStep, LatePriceStep) * Math.Pow(Parts[part].Growth, level - 1));
 

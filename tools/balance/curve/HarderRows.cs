@@ -25,9 +25,7 @@ public static class HarderRows
         }
     }
 
-    /// <summary>
-    /// How many times as hard an opponent is now. More time to beat a boss doesn't lower this number, since the crew can add time anyway.
-    /// </summary>
+    /// <summary>How many times as hard an opponent is now. Less time to beat a boss raises this number, but more time doesn't lower it.</summary>
     private static double Compare(Opponent old, Opponent now)
     {
         double strength = (now.gearScore / old.gearScore).GetValue();

@@ -6,7 +6,6 @@ namespace Balance;
 /// <summary>One row of a part's milestone list.</summary>
 public readonly record struct Milestone(int Level, double Price, double Bonus, BasicUpgradeSkillBonusType Kind)
 {
-    /// <summary>The milestone of a part at a position of the common level list.</summary>
     public static Milestone Of(Economy economy, int part, int index)
     {
         int level = economy.MilestoneLevels[index];
@@ -23,7 +22,7 @@ public readonly record struct Milestone(int Level, double Price, double Bonus, B
         return new Milestone(level, economy.MilestonePrice * economy.LevelPrice(part, level), bonus, kind);
     }
 
-    /// <summary>Bonuses of a kind add up, so 1, 2, 4, 8 ... doubles the part's strength each time.</summary>
+    /// <summary>The part's strength is multiplied by 1 plus the sum of these bonuses, so 1, 2, 4, 8 ... doubles it each time.</summary>
     private static double Doubling(string letters, int index) =>
         Math.Pow(2, letters.AsSpan(0, index).Count('P'));
 }

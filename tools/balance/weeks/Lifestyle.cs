@@ -10,7 +10,7 @@ namespace Balance;
 public sealed record Lifestyle(string Name, IReadOnlyList<double> Hours, double Minutes, Habits Habits)
 {
     /// <summary>
-    /// The seconds of the shortest overtake without mythic cards. An overtake ends only with a frame, so a whole number of long frames must fit in.
+    /// The seconds of the shortest overtake without mythic cards. If the frames didn't divide this time evenly, such overtakes would end too late.
     /// </summary>
     private const double Opponent = 1.02;
 

@@ -51,8 +51,8 @@ public static class Weeks
 /// <param name="Day">The number of the day; the first is 1.</param>
 /// <param name="Earned">Diamonds earned so far.</param>
 /// <param name="Spent">Diamonds spent so far.</param>
-/// <param name="WaysBack">Each return to the old best stage during this visit.</param>
-/// <param name="Records">How many runs got beyond the old best stage during this visit.</param>
+/// <param name="WaysBack">How long the player needed after each ascend to get back to their best stage, if they got there in this visit.</param>
+/// <param name="Records">In this visit, how many runs got beyond the best stage of all runs before them.</param>
 public sealed record Visit(
     int Day, Belongings Before, Belongings After, double Earned, double Spent, Journey Journey, Purse Purse, IReadOnlyList<WayBack> WaysBack, int Records)
 {

@@ -25,7 +25,7 @@ internal static class DayMusic
 
     private static Turn? turn;
 
-    /// <summary>Plays the pieces of the day, so that any of them can follow any other.</summary>
+    /// <summary>Lets the day's pieces follow each other without a seam.</summary>
     public static Turn Turn => turn ??= new Turn(Write(), band, Lufs);
 
     public static Sound Opening()

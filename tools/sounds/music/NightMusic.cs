@@ -16,7 +16,6 @@ internal static class NightMusic
 
     private static Turn? turn;
 
-    /// <summary>Plays the pieces of the night, so that any of them can follow any other.</summary>
     public static Turn Turn => turn ??= new Turn(Write(), band, Lufs);
 
     private static Song Write()

@@ -28,7 +28,7 @@ public sealed class AdConfig
     /// <summary>Seconds after which the library counts as started even without the first interstitial.</summary>
     public int snrTimeout { get; set; } = 5;
 
-    /// <summary>Seconds after which the library counts as started even without the counters, if the game keeps them itself.</summary>
+    /// <summary>Seconds after which the library counts as started even if the game can't read the saved counters yet.</summary>
     public int customPrefsTimeout { get; set; } = 60;
 
     public List<CountryGroup> countryGroups { get; set; } = [];

@@ -2,7 +2,7 @@ using System;
 
 namespace Quorvi.Ads.Internal;
 
-/// <summary>How often the time of play is counted and saved, and the configuration is chosen again. All times are in real seconds.</summary>
+/// <summary>How often the game counts the time of play, saves it, and chooses the player's ad configuration again, in real seconds.</summary>
 public sealed class SessionDurationInfo
 {
     public float incrementTime { get; private set; } = 1f;

@@ -11,7 +11,7 @@ public sealed class NitroDevidersSeter : Component
     /// <summary>This object is turned like the needle of an empty gauge.</summary>
     public Transform startPoint = null!;
 
-    /// <summary>This object is turned like the needle when taps have raised it as far as they can.</summary>
+    /// <summary>This object is turned to the angle at which critical nitro begins.</summary>
     public Transform endPoint = null!;
 
     /// <summary>Item 0 is the factor on the hub. The others are the numbers of the gears 1 to 6.</summary>

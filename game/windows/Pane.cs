@@ -60,6 +60,8 @@ public abstract partial class Pane : Component, IClose, IGuiControl
             PlaceAt(Away);
         }
         SetInput(true);
+        // The screen may still be sliding away, which would hide it in the end.
+        slide?.Stop();
         if (force)
             PlaceAt(0f);
         else

@@ -30,6 +30,19 @@ public sealed class GarageTests : RaceTest
 
     private static string Shown(string name) => Button.Find(name)!.Object.Need<ActionButton>().Label.Text;
 
+    /// <summary>A lesson opens the garage without a slide, while the garage that the player has just closed still slides away.</summary>
+    [Fact]
+    public void TheGarageStaysVisibleIfItOpensWhileItStillCloses()
+    {
+        OpenRace();
+        Garage.Show(force: true);
+        Garage.Close();
+        Headless.Run(0.1);
+        Garage.Show(force: true);
+        Headless.Run(1);
+        Assert.Equal((true, true), (Garage.isOpened, Garage.Exit.Object.ActiveInTree));
+    }
+
     [Fact]
     public void CarsAreCollectedAndDrivenAndEachBonusArrivesWhereItActs()
     {

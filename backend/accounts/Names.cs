@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Backend;
 
-/// <summary>Rules for the names of players and guilds: 3 to 25 visible characters.</summary>
+/// <summary>Rules for the names of players and guilds. A name has 3 to 25 letters; some signs, such as emoji, count double.</summary>
 internal static class Names
 {
     public const int Longest = 25;

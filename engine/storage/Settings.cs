@@ -37,9 +37,7 @@ public static class Settings
 
     /// <summary>Saves everything in the background, after the steps of this frame.</summary>
     /// <remarks>All changes of a frame are saved together or not at all: never a payment without the thing that was bought.</remarks>
-    /// <param name="then">
-    /// Called in a later frame, once everything is on disk. If <see cref="DataFolder.IsClosed"/> is true, the call doesn't wait for the disk.
-    /// </param>
+    /// <param name="then">Called in a later frame, once everything is on disk, or if this game can't save at all.</param>
     public static void Flush(Action? then = null)
     {
         if (then != null)

@@ -114,7 +114,7 @@ public sealed partial class GuildManager
             result?.Invoke(false);
             return;
         }
-        // isKickedOut is already true for members. Clear it before the call, because the answer may get lost.
+        // isKickedOut is true while the player is a member. If it stayed true, the game would think that others had removed the player.
         isKickedOut.Value = false;
         LaterCalls.Send("LeaveGuild", fail => PlayFabGuild.LeaveGuild(() => Answer(true), fail), kind => Answer(kind == ErrorType.PlayerNotInGuild));
 

@@ -10,10 +10,10 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// </remarks>
 public static partial class PlayerPrefsManager
 {
-    /// <summary>Key of the account whose copy was compared last. The state on this device belongs to it.</summary>
+    /// <summary>Key of the account whose copy was compared last.</summary>
     private const string LastUserPrefName = Prefix + "LastUser";
 
-    /// <summary>Key of the name of the service that has the account of <see cref="LastUserPrefName"/>.</summary>
+    /// <summary>Key of the name of the service for which the last comparison was settled.</summary>
     private const string LastServicePrefName = Prefix + "LastService";
 
     /// <summary>Key of the name of the copy that this device has last uploaded or compared.</summary>

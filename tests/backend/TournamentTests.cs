@@ -176,7 +176,7 @@ public sealed class TournamentTests(PostgresServer postgres)
         Assert.Equal(51, Rows(await berta.Value("GetTournament", Name(name))).Count);
     }
 
-    /// <summary>The service doesn't know a player's best stage, only their league.</summary>
+    /// <summary>The service chooses the other drivers by the player's league.</summary>
     [Theory]
     [InlineData(1.0, 75.0)]
     [InlineData(2.0, 105.0)]

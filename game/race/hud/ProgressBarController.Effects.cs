@@ -39,7 +39,7 @@ public sealed partial class ProgressBarController
     private int payments;
     private double paidAt = double.NegativeInfinity;
 
-    /// <summary>Set while a window or the open menu covers the race, so that no rewards fly behind it.</summary>
+    /// <summary>Set while a window or the open menu covers the race. Then icons of rewards don't fly, except for cash from videos.</summary>
     public bool BlockAnimation
     {
         get => blockAnimation;

@@ -3,7 +3,7 @@ using System.Globalization;
 using Engine;
 
 /// <summary>The time and the opponent from which the pay for an absence is computed. Also saved regularly while the player is there.</summary>
-/// <param name="Ahead">Seconds by which the clock was set back. They aren't paid again when the clock is put right.</param>
+/// <param name="Ahead">Seconds by which the clock was set back. When it is put right, it jumps forward by them. That jump is no absence.</param>
 /// <param name="HasLeft">Whether the player went away at this moment. If not, the game ran on for an unknown time.</param>
 /// <remarks>Kept in <see cref="Settings"/>, because this record is only valid on this device.</remarks>
 public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Reward, double Ahead = 0.0, bool HasLeft = false)

@@ -90,10 +90,7 @@ public sealed partial class TournamentManager
         KeepScores(static _ => false);
     }
 
-    /// <summary>
-    /// Called when the player continues with the save from the cloud. Stores the service's score on this computer, because the score could
-    /// otherwise begin at 0 after the next start.
-    /// </summary>
+    /// <summary>Called when the player continues with the save from the cloud. Stores the service's score on this computer.</summary>
     public static void TakeScoreAlong()
     {
         if (!isRefreshing && Current is { Ends: not null } joined)

@@ -10,7 +10,7 @@ public sealed class CardSetTutorialController : TutorialClass
     private static readonly Saved<string> reached = new("cardSetTutStep", CardTutorialStep.All[0].stepName);
     private static readonly Saved<bool> started = new("tut_started_sets", false);
 
-    /// <summary>Whether a step is on the screen.</summary>
+    /// <summary>Whether a step has begun and isn't finished.</summary>
     public static bool isShowing { get; private set; }
 
     public static CardSetTutorialController? instance => World.One<CardSetTutorialController>();

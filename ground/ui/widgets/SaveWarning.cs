@@ -12,7 +12,7 @@ public sealed class SaveWarning : Component
     {
         while (true)
         {
-            // If nothing can be saved at all, the loader tells the player.
+            // If the data folder was closed from the start, the loader has already told the player.
             bool isSaving = Settings.Store.Problem == null || DataFolder.IsClosed;
             if (!isSaving)
                 Notice.Show("cloud-warning", TileColor.Coral, "save_problem_title", "save_problem_text");

@@ -79,7 +79,7 @@ internal static class DayMusic
         return song;
     }
 
-    /// <summary>Blends the end of the opening into the end of the loop, so that the loop's start follows without a click.</summary>
+    /// <summary>Lets the opening end like the loop. Then the loop's start follows either of them without a click.</summary>
     private static Sound Joined(Sound opening, Sound loop)
     {
         int length = Sound.Rate / 20;

@@ -59,6 +59,6 @@ public sealed class RewardedVideoWrapper : PlacementWrapper<RewardedPlacement>
 
     private void OnRewarded() => hasRewarded = receivedRewardEvent = true;
 
-    /// <summary>A method of its own: inside <see cref="JoinEvents"/>, the lambda would allocate memory on every frame.</summary>
+    /// <summary>If this lambda were inside <see cref="JoinEvents"/>, each call of that method would allocate memory.</summary>
     private void TellClosed(bool rewarded) => pendingActionQueue.Enqueue(() => AdClosedEvent?.Invoke(id, rewarded));
 }

@@ -2,7 +2,7 @@ using Quorvi.Rater.Standard;
 
 namespace Quorvi.Rater.Example;
 
-/// <summary>A rater that counts the example's own games and opens the example's own window.</summary>
+/// <summary>The rater of the example. It uses the example's counters and window instead of the game's.</summary>
 public sealed class StandardRater : StandardRaterBase<StandardRater>
 {
     public RaterExample? panel;

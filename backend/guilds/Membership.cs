@@ -24,7 +24,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
     private const int LongestData = 200;
     private const double ExpInSecond = 2.0;
 
-    /// <summary>The longest time for which a report can bring experience, in milliseconds. Without it a long pause would allow too much.</summary>
+    /// <summary>The most milliseconds for which <see cref="Earn"/> allows experience, however long the player was away.</summary>
     private const long LongestDrive = 3_600_000;
 
     public void AddTo(Scripts scripts)
@@ -211,9 +211,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         await call.Work.Do("UPDATE members SET data = @data WHERE player = @player", ("data", Merge(call, member.Data)), ("player", call.Player));
     }
 
-    /// <summary>
-    /// Adds experience that the player reports. A server allows <see cref="ExpInSecond"/> points a second. Unused time counts for the next report.
-    /// </summary>
+    /// <summary>Adds experience that the player reports. A server allows <see cref="ExpInSecond"/> points a second.</summary>
     private async Task Earn(Call call)
     {
         (Guild guild, Member member) = await Need(call);
@@ -227,6 +225,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
             earned = Math.Min(earned, (long)(ExpInSecond * driven / 1000.0));
         await call.Work.Do("UPDATE guilds SET exp = exp + @earned WHERE name_key = @guild", ("earned", earned), ("guild", guild.Key));
         await Count(call, "exp", earned);
+        // If the player earned less than was allowed, the rest of the time counts for the next report.
         long left = Math.Max(0, driven - (long)(earned * 1000.0 / ExpInSecond));
         await call.Work.Do("UPDATE members SET exp_at = @at, exp_mark = @mark WHERE player = @player", ("at", call.Now - left), ("mark", mark), ("player", call.Player));
     }

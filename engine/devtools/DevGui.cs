@@ -75,7 +75,7 @@ public static class DevGui
         World.RunDevGui();
     }
 
-    /// <summary>Returns an element that keeps taps on developer tools from the game. The point is in UI units, y up.</summary>
+    /// <summary>If a developer tool is at this point, returns an element that takes the tap, so that the game doesn't. In UI units, y up.</summary>
     internal static RectTransform? HitAt(Vector2 point)
     {
         for (int i = 0; i < items.Count; i++)

@@ -128,7 +128,7 @@ public sealed class SceneObject
             Transform.GetChild(i).Object.CollectInChildren(into, includeInactive);
     }
 
-    /// <summary>The object counts as absent at once. Its last steps run at the end of the frame.</summary>
+    /// <summary>The object counts as absent at once. OnDisabled and OnDestroyed of its components run at the end of the frame.</summary>
     public void Destroy()
     {
         if (IsDestroyed)
@@ -191,7 +191,6 @@ public sealed class SceneObject
             Transform.GetChild(i).Object.Dismantle();
     }
 
-    /// <summary>Removes the tree from its parent or scene, after its last steps.</summary>
     internal void Detach()
     {
         if (Transform.Parent != null)

@@ -5,7 +5,7 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>Decodes a long clip while it plays, to save memory. Only one source at a time can play more than the first piece.</summary>
+/// <summary>Decodes a long clip in pieces while it plays, to save memory. If two sources play it at the same time, parts can be silent.</summary>
 internal sealed class SoundStream : IThreadPoolWorkItem
 {
     private const int PieceSeconds = 2;

@@ -10,9 +10,7 @@ public sealed class SettingsFile : SettingsStore
 {
     public const string Name = "settings.json";
 
-    /// <summary>
-    /// This setting exists after all settings files were unreadable, until a login succeeds. The key to the player's account is lost, too.
-    /// </summary>
+    /// <summary>This setting says that all settings files were unreadable. The next login deletes it.</summary>
     public const string Loss = "SaveLost";
 
     /// <summary>

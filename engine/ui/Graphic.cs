@@ -31,7 +31,7 @@ public abstract class Graphic : Component
             Leave(rect.Parts);
     }
 
-    /// <summary>The matrix from the element's canvas space to pixels, cached until the element or the window changes.</summary>
+    /// <summary>The matrix from the coordinates in <see cref="Draw"/> to pixels, cached until the element or the window changes.</summary>
     internal ref readonly SKMatrix MatrixFor(UiCanvas canvas)
     {
         RectTransform rect = Rect;

@@ -22,7 +22,7 @@ public sealed class UiRoot : Component
     /// <summary>The active roots, in the order in which they are drawn.</summary>
     internal static IReadOnlyList<UiRoot> All => roots;
 
-    /// <summary>Draws all active roots. The canvas counts in UI units from the upper left of the game's rectangle.</summary>
+    /// <summary>Draws all active roots. The caller must have scaled <paramref name="skia"/> to UI units.</summary>
     public static void DrawAll(SKCanvas skia)
     {
         Layouts.Settle();

@@ -178,7 +178,7 @@ public sealed partial class PlayfabManager
         if (user == null)
             GiveUp(identity);
         PlayerPrefsManager.EnableSend();
-        // The game was logged in to the other account for a moment. Another device may have used this account meanwhile.
+        // Compare the saved games: while the game was logged in to another account, a second device may have used this account.
         if (user != null)
             TakeOver();
         LogInIfLost();
@@ -202,7 +202,7 @@ public sealed partial class PlayfabManager
     {
         PlayFabFriends.ForceUpdate();
         Settle();
-        // The game was logged in to the other account for a moment. Another device may have used this account meanwhile.
+        // Compare the saved games: while the game was logged in to another account, a second device may have used this account.
         TakeOver();
         Once.Take(ref overrideFacebookResult)?.Invoke(true);
     }
@@ -262,7 +262,7 @@ public sealed partial class PlayfabManager
             LoginSuccess();
             return;
         }
-        // Another computer has taken this sign-in over for its own progress. Here the device's own account goes on without a sign-in.
+        // Another computer has moved this sign-in to its own account. So sign out, and log in to this device's own account.
         PlayFabAuthentication.CustomId = way;
         SignOut(kind);
         LoginWithCustomId();

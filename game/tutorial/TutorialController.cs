@@ -57,7 +57,7 @@ public static partial class TutorialController
     /// <summary>Whether the player's taps have brought the gauge into a gear that multiplies the car's power.</summary>
     public static bool tapPracticeFinished;
 
-    /// <summary>Raised by <see cref="ChangeStep"/>, and when a tutorial begins. Not raised for the tutorial with which the race starts.</summary>
+    /// <summary>Raised by <see cref="ChangeStep"/>, and when a tutorial begins during the race.</summary>
     public static event Action<TutorialType>? MakeStep;
 
     /// <summary>

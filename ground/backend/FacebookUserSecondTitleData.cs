@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What a second game has stored about a player.</summary>
+/// <summary>What a second game beside this one stores about a player. There is no such game yet.</summary>
 public sealed record FacebookUserSecondTitleData
 {
     public string? playfabID = "";
@@ -14,7 +14,7 @@ public sealed record FacebookUserSecondTitleData
     public int lv;
 }
 
-/// <summary>The records of a player's friends, and the friends among them whose values must be fetched with another call.</summary>
+/// <summary>A player's friends. Another call must fetch the values of those in <see cref="userWithoutDataList"/>.</summary>
 public sealed class FacebookUserSecondTitleDataList
 {
     public List<FacebookUserSecondTitleData>? userList = [];

@@ -95,7 +95,7 @@ public static partial class PlayFabAuthentication
         return false;
     }
 
-    /// <summary>Sends a login. The device's own account doesn't change until <see cref="SetUserData"/> gets the reply.</summary>
+    /// <summary>Sends a login. Later requests use its account, but <see cref="PlayFabId"/> changes only in <see cref="SetUserData"/>.</summary>
     private static void SendLogin(
         AccountType kind, object credential, bool create, System.Action<LoginReply> onReply, System.Action<BackendError> onError, bool isLost = false) => BackendClient.Send(
         "login",

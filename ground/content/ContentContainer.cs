@@ -69,7 +69,7 @@ public class ContentContainer
         }
     }
 
-    /// <summary>Reads the table when it is first used.</summary>
+    /// <summary>Loads a table if it isn't loaded yet, and returns it.</summary>
     protected static T Loaded<T>(T table)
         where T : ContentContainer
     {

@@ -78,7 +78,7 @@ public sealed class SaveTests(PostgresServer postgres)
 
         string token = (string)(await other.Data("profile", new JsonObject { ["service"] = "social", ["name"] = "Anna", ["password"] = "a good password", ["create"] = true }))["token"]!;
         await other.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = token });
-        // With the identity, the device logs in to the other account and reads that account's save. The device's own session stays registered.
+        // A login with the other account's identity is enough to read that account's save. The session needn't be registered.
         string own = mine.Player;
         await mine.Login(3, token, register: false);
         Assert.Equal("theirs", (string)JsonNode.Parse((string)(await mine.Value("GetUserData", read))!)!["data"]!["texts"]!);

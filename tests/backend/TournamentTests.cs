@@ -80,7 +80,7 @@ public sealed class TournamentTests(PostgresServer postgres)
         cup["Value"] = 30.0;
         Assert.Equal(0, await device.Result("JoinTournament", cup));
         Assert.Equal(0, await device.Result("SubmitTournamentValue", cup));
-        // The cup goes on if the clock is some hours behind, or years behind with an empty battery.
+        // The cup goes on if the clock is some hours behind, or if an empty battery has set the clock back to the year 2000.
         foreach (DateTimeOffset behind in new[] { world.Clock.GetUtcNow().AddHours(-23), DateTimeOffset.UnixEpoch.AddYears(30) })
         {
             world.Clock.Set(behind);

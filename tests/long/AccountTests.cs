@@ -166,7 +166,7 @@ public class AccountTests : RaceTest
         Assert.False(Question.isActive);
     }
 
-    /// <summary>Such a sign-in makes the game log in to the player's own account again, and so take it over from another device.</summary>
+    /// <summary>The game looks into the other account and returns to the player's own one, where another device has saved a newer game.</summary>
     [Theory]
     [InlineData("look")]
     [InlineData("take along")]

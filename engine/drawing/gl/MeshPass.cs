@@ -6,7 +6,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Draws the meshes that a camera sees: solid ones, the wet road over its mirror, then transparent ones.</summary>
+/// <summary>Draws the meshes that a camera sees: first solid ones, then a wet road with its reflections, then transparent ones.</summary>
 internal sealed class MeshPass : IDisposable
 {
     private readonly Graphics graphics;

@@ -71,7 +71,7 @@ public sealed partial class FacebookConflictPopup : Popup
             PlayfabManager.Instance.OverrideFacebook(SocialMedia.FacebookToken, OverrideResult);
     }
 
-    /// <summary>Changes nothing, and signs the player out again.</summary>
+    /// <summary>Signs out of the identity without linking it to this account.</summary>
     public void Cancel()
     {
         if (!Leave())

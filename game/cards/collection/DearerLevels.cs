@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>Gives old saves the copies that their levels need today. Mythic cards also keep their spare copies.</summary>
+/// <summary>Card levels take more copies than in older versions. Old saves get the missing copies. Mythic cards also keep spare copies.</summary>
 internal static class DearerLevels
 {
     /// <summary>For each level of a mythic card: how many more copies it needs in all than in the older versions.</summary>

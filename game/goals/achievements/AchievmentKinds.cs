@@ -52,7 +52,7 @@ public sealed class SkillAchievment() : AchievmentBase(AchievmentType.Skill)
     protected override BigNumber Have => PlayerDataController.skillUsedCount.Value;
 }
 
-/// <summary>Minutes of nitro.</summary>
+/// <summary>Minutes of critical nitro.</summary>
 public sealed class NitroAchievment() : AchievmentBase(AchievmentType.Nitro)
 {
     protected override BigNumber Have => PlayerDataController.NitroTimeCount / 60.0;

@@ -30,7 +30,7 @@ public sealed class LiveOpsConfig
     public int adPrizeLimit;
     public int dailyPrizeLimit;
 
-    /// <summary>Points for a cup. Each number belongs to one entry in the cup's list of rewards, in the same order.</summary>
+    /// <summary>The points that come with each reward of a cup, beginning with the reward for the first place.</summary>
     public List<int> tournaments = [];
     public int bonusStepPoints;
     public int bonusMaxReward;

@@ -89,8 +89,8 @@ public sealed partial class LiveOpsPopup : Pane
             step.Refresh(points);
     }
 
-    /// <summary>Places the picture in the gap beside the nearest card.</summary>
-    /// <param name="step">The picture's height, counted in steps.</param>
+    /// <summary>Places the balloon on the free side of the nearest card.</summary>
+    /// <param name="step">The position on the ladder: 0 at its foot, 1 at the first prize, 2 at the second.</param>
     private void PlaceBalloon(float step)
     {
         int nearest = (int)MathF.Round(step);
@@ -98,7 +98,7 @@ public sealed partial class LiveOpsPopup : Pane
         float gap = (2f * distance) - Look.Px(LiveOpsStep.CardHeight);
         float size = MathF.Min(Look.Px(84f), gap);
         float play = (gap - size) / 2f;
-        // At the foot there is no card yet: the picture waits on the side that the first card leaves free.
+        // The foot has no card of its own, so the balloon stays on the free side of the first card.
         float y = nearest == 0 ? size * 0.6f : Math.Clamp((step - nearest) * distance, -play, play);
         float x = nearest % 2 == 1 || nearest == 0 ? -140f : 140f;
         balloon.Rect.Place(new(0.5f, (float)nearest / Config.prizes.Count), new(0.5f), new(Look.Px(x), y), new(size));

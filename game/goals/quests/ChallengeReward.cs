@@ -24,7 +24,7 @@ public sealed partial class ChallengeReward
 
     public float rewardAmount { get; }
 
-    /// <summary>The variant that the table row belongs to; <see cref="ChallengeConfigType.empty"/> for the reward of a quest.</summary>
+    /// <summary>Each reward in the tables of streaks and of the week is for the players of one variant.</summary>
     public ChallengeConfigType configType { get; }
 
     public static ChallengeReward Spare => new(ChallengeRewardType.hard, SpareDiamonds);
@@ -34,7 +34,7 @@ public sealed partial class ChallengeReward
     /// <summary>The reward as it is paid for a streak: doubled if the player's subscription includes that.</summary>
     public ChallengeReward ForStreak() => new(rewardType, rewardAmount * (IsDoubled ? 2 : 1));
 
-    /// <summary>The amount before a subscription doubles it. For cash it is a multiple of what an opponent pays.</summary>
+    /// <summary>For cash, <see cref="rewardAmount"/> is a multiple of what an opponent pays.</summary>
     public BigNumber GetAmount()
     {
         if (rewardType != ChallengeRewardType.firstSoft)

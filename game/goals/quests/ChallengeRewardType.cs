@@ -1,4 +1,4 @@
-/// <summary>The kinds of reward for quests, streaks and the week.</summary>
+/// <summary>The kinds of reward for doing quests.</summary>
 public enum ChallengeRewardType
 {
     cashpack = 0,

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The guild's chat. No new messages are fetched while the player does nothing.</summary>
+/// <summary>The guild's chat. New messages are fetched when the player opens it, presses its tab again or sends a message.</summary>
 public sealed partial class GuildChatController : GuildPane
 {
     private const int LongestMessage = 200;

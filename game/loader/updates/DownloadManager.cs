@@ -4,7 +4,7 @@ using Engine;
 /// <summary>Downloads a content table. If the server's hash shows that the game already has this version, the download stops.</summary>
 public sealed class DownloadManager : Component
 {
-    /// <summary>A request has 25 s for its next byte, not 5 s: a check every 0.1 s subtracts only 0.02 s.</summary>
+    /// <summary>A request is given up after 25 s without a new byte: every 0.1 s, only 0.02 is subtracted from this budget.</summary>
     private const float StallBudget = 5f;
 
     private const float SecondsBetweenLooks = 0.1f;

@@ -74,7 +74,7 @@ public sealed partial class OptionsPane
 
     public void OnFacebookClose() => SetFacebookButton();
 
-    /// <summary>Does nothing: on a desktop, only the game itself has achievements.</summary>
+    /// <summary>Does nothing. To open the achievements, call <see cref="GUIController.ShowAchievments"/>.</summary>
     public void ShowAchievements() => GooglePlayManager.ShowAchievments();
 
     private static void ShowWho(TMProLocalizedLabel line, string name)

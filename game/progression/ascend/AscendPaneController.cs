@@ -25,7 +25,6 @@ public sealed partial class AscendPaneController : Popup
 
     protected override WindowHolds Holds => WindowHolds.Popup | WindowHolds.Padlocks | WindowHolds.Effects;
 
-    /// <param name="force">Has no visible effect: the opening animation always plays.</param>
     public void Show(bool force)
     {
         int won = AscendManager.StagesWon;
@@ -42,6 +41,7 @@ public sealed partial class AscendPaneController : Popup
         if (!Open())
             return;
         AscendScenery.Show(showcase, road);
+        // This has no visible effect, because the popup's opening animation sets the scale again.
         if (force)
             Motion.Scale(frame.Frame, 1f);
     }

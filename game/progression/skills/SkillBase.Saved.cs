@@ -1,7 +1,7 @@
 using System;
 using System.Globalization;
 
-/// <content>Saves the end of the cooldown. A run from a video is saved, too, but only for a pause of the game.</content>
+/// <content>Saves the end of the cooldown and, when the game is paused, the seconds left of a run that a video started.</content>
 public partial class SkillBase
 {
     private const char Separator = '|';

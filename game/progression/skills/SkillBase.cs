@@ -155,7 +155,7 @@ public partial class SkillBase : Component
             SkillsManager.ActiveSkill(skillID, true, canRun: false);
         else
             SkillsManager.ActiveAdSkill(skillID, true);
-        // If this run replaces one during which the cooldown waited, the cooldown ends later than saved.
+        // The cooldown may have waited during the previous run, so save the cooldown's new end.
         if (adActive)
             SaveCooldown(running: false);
         SetFlame(true);

@@ -39,8 +39,8 @@ public abstract class CarController : MoveObjectController
     public Vector3 desiredPosition;
 
     /// <summary>
-    /// X: the sideways position where the lane change starts. Y: where an opponent's lane change ends. Z: how far ahead the opponent was when
-    /// the player began to change lanes; 0 means that this distance doesn't matter.
+    /// X and Y: the sideways positions where a lane change starts and ends. The player's car doesn't use Y. Z: how far ahead the opponent was
+    /// when the player's car began to steer to it, or 0 if this lane change depends only on time. Opponents don't use Z.
     /// </summary>
     public Vector3 turnValues;
 

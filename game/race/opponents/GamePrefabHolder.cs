@@ -27,7 +27,7 @@ public sealed partial class GamePrefabHolder : Component
         BossCarData boss = BossCarContainer.GetInstance().GetBoss(stageNumber - 1);
         OpponentController car = bossCars[boss.modelIndex % bossCars.Count].GetCarInSpawn(spawnPoint);
         BossLooks.Dress(car.carData, stageNumber);
-        // The next boss appears in the frame in which its stage begins. Building the car then would take too long.
+        // When a stage begins, all its cars are put on the road, even the boss's. So the next boss's car is built in advance.
         BossLooks.Prepare(stageNumber + 1);
         return car;
     }

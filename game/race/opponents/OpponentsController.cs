@@ -7,7 +7,7 @@ public sealed class OpponentsController : Component
     /// <summary>The car that was placed last, at the far end of the queue. The next one is placed beyond it.</summary>
     public OpponentController? lastOnStage;
 
-    /// <summary>The number of opponents in a stage that the crew hasn't made shorter.</summary>
+    /// <summary>How many opponents the stage has before the crew makes it shorter.</summary>
     public int opponentsInStage;
 
     /// <summary>A car set aside for <see cref="RecycleOpponent"/>.</summary>

@@ -9,7 +9,7 @@ public sealed class Stage
     public int stageNumber;
     public List<Opponent> opponents;
 
-    /// <summary>The number of opponents before the crew makes the stage shorter.</summary>
+    /// <summary>The number of opponents in the whole stage, including those that the crew has removed from <see cref="opponents"/>.</summary>
     public int opponentsInStage;
 
     public Stage() => opponents = [];

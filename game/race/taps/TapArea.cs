@@ -13,7 +13,7 @@ public sealed class TapArea : Graphic, IPointerDown, IPointerUp
 
     void IPointerUp.OnPointerUp(PointerEvent e)
     {
-        // Both ends of the swipe are given only now, as another finger may have gone down since the press.
+        // If TouchDown were called on the press, a second finger could overwrite where the first one started.
         PlayerCarController.instance.TouchDown(e.PressPosition);
         PlayerCarController.instance.TouchUp(e.Position);
     }

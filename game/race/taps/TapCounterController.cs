@@ -7,7 +7,7 @@ public sealed class TapCounterController : Component
     public bool tapPerSecond;
     public bool texts = true;
 
-    // A word is shown for at least this many taps within textSeconds. Only niceText needs one tap more.
+    // The number of taps within textSeconds that each word needs. Only niceText needs one tap more than niceMinCount.
     public int niceMinCount = 9;
     public int goodMinCount = 18;
     public int perfectMinCount = 27;

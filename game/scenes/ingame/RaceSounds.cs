@@ -31,7 +31,7 @@ internal static class RaceSounds
         passing.cars = Array.ConvertAll(["whoosh_1", "whoosh_2", "whoosh_3"], Sounds.Clip);
         passing.truck = Sounds.Clip("whoosh_truck");
         passing.horns = Array.ConvertAll(["horn_1", "horn_2"], Sounds.Clip);
-        // The music's files are large, so a frame may be drawn before they are loaded.
+        // The game can draw a frame here, before it reads the large files of the music.
         yield return null;
 
         var music = new SceneObject("Music", sounds).Add<MusicController>();

@@ -1,9 +1,6 @@
 using Engine;
 
-/// <summary>
-/// Gives the rewards for a won duel: another chest, and progress for the chests. The player also chooses one of three covered prizes, but
-/// doesn't get it yet.
-/// </summary>
+/// <summary>Gives the rewards for a won duel. One of them is a prize that the player chooses, but no code pays this prize yet.</summary>
 public sealed class PvpRewardsManager : Component
 {
     public readonly ChestsManager chestManager = new();

@@ -24,7 +24,7 @@ public sealed class ConnectivitySetterWSA : IConnectivity
     }
 }
 
-/// <summary>The answers of the device itself. Unlike <see cref="ConnectivitySetterWSA"/>, it counts every connection as fast.</summary>
+/// <summary>Like <see cref="ConnectivitySetterWSA"/>, but every connection counts as fast.</summary>
 public static class ConnectivityWSA
 {
     public static bool IsConnected() => NetworkState.IsConnected();

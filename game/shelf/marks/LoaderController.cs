@@ -1,4 +1,4 @@
 using Engine;
 
-/// <summary>A place in the loader's scene for code that runs during the start; by itself it does nothing.</summary>
+/// <summary>An empty component that nothing uses yet.</summary>
 public sealed class LoaderController : Component;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quorvi.Ads.Example;
 
-/// <summary>Marks the place of an ad between two races, and names the ad.</summary>
+/// <summary>Holds the name of an interstitial ad; by itself it does nothing.</summary>
 public sealed class MockInterstitial : Component
 {
     public string adUnit = "";

@@ -6,7 +6,7 @@ using Quorvi.Localization;
 /// <summary>The shop's view with the tiers of subscription.</summary>
 public sealed partial class SubscriptionController : Component
 {
-    /// <summary>Called when another tier may be active.</summary>
+    /// <summary>Called when the player's subscription may have changed.</summary>
     public static Action? subscriptionRefreshAction;
 
     /// <summary>Seconds from one tile's shine to the next.</summary>

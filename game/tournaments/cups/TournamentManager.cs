@@ -92,7 +92,7 @@ public sealed partial class TournamentManager : Component
     }
 
     /// <summary>
-    /// Called when the player comes back from another computer. Requests the score from there, because new points are added to that score.
+    /// Called when this computer has the account again. Requests the list, because another computer may have changed the player's score.
     /// </summary>
     public static void TakeOver()
     {

@@ -2,7 +2,7 @@ using System;
 
 /// <summary>Looks up the decimal exponent of a number, as repeated divisions by ten would find it.</summary>
 /// <remarks>
-/// Those divisions round, so some exponents are too small by one: 71 for 1e72. Keep that, because texts that players know depend on it.
+/// Those divisions round, so some exponents are too small by one: 71 for 1e72. Keep these exponents, or the game will show such amounts differently.
 /// </remarks>
 internal static class DecimalExponent
 {

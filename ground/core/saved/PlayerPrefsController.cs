@@ -22,7 +22,7 @@ public sealed class PlayerPrefsController : Component
     /// <summary>Raised when another saved state has replaced the old one. Listeners must forget values that they copied from the old state.</summary>
     public static event Action? Replaced;
 
-    /// <summary>The keys of all tables in <see cref="PlayerPrefsManager"/>. Together, these tables are the saved state.</summary>
+    /// <summary>The names of the tables that make up the saved state.</summary>
     public static FrozenSet<string> Tables { get; } = tables.All.Select(static table => table.Name).ToFrozenSet();
 
     /// <summary>The name of the int table.</summary>

@@ -33,7 +33,7 @@ internal abstract class PrefsTable(string name)
 
     public abstract void Clear();
 
-    /// <summary>Builds the text and passes it to the store at once, so that an older text can never replace a newer one.</summary>
+    /// <summary>Passes the values to the store as one text.</summary>
     public void HandOver(StringBuilder text)
     {
         IsDirty = false;

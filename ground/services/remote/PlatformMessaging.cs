@@ -1,7 +1,7 @@
 using System;
 using System.Threading.Tasks;
 
-/// <summary>The messaging of the mobile services platform. Desktops get no messages, and their token is only the device's id.</summary>
+/// <summary>Gives the device's token for push messages. Desktops get no push messages, so the token is only the device's id.</summary>
 public static class PlatformMessaging
 {
     public static Func<Task<string>> GetToken { get; set; } = static () => Task.FromResult(DeviceId.Value);

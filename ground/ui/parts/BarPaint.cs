@@ -25,7 +25,7 @@ internal sealed class BarPaint : IDisposable
     public void DrawShare(UiCanvas canvas, BarFill fill, float share, float opacity)
     {
         Vector2 size = canvas.Size - new Vector2(inset * 2f);
-        // Never narrower than high, or a small rest would look like a splinter instead of a dot.
+        // If the fill were narrower than its height, it would look like a splinter.
         size.X = MathF.Max(size.Y, size.X * share);
         Draw(canvas, fill, new Vector2(inset), size, opacity);
     }

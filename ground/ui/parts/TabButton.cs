@@ -43,7 +43,7 @@ public sealed class TabButton : Button
         }
     }
 
-    /// <summary>The text of a locked tab, such as "Stage 51", otherwise empty. A tap on a locked tab goes to what is behind it.</summary>
+    /// <summary>The text of a locked tab, such as "Stage 51", otherwise empty.</summary>
     public string Condition
     {
         get => condition;

@@ -6,7 +6,7 @@ public sealed class CarHolder : Component
     /// <summary>The player's cars by their id.</summary>
     public Template<Car>[] carModels = [];
 
-    /// <summary>The player's cars for the garage, where the world isn't bent.</summary>
+    /// <summary>The player's cars for menus such as the garage. Cars on the road are drawn bent, to follow its curves; these aren't.</summary>
     public Template<Car>[] carModelsGarage = [];
     public Template<Car>[] carTraffic = [];
     public Template<Car> cashCar = null!;

@@ -122,7 +122,7 @@ public sealed partial class CarSculptor
             AddTub(open.X, open.Y);
     }
 
-    /// <summary>The inside of an open car or a bed: walls and floor.</summary>
+    /// <summary>Adds the walls and the floor inside an open car, or inside the load bed of a pick-up.</summary>
     private void AddTub(float from, float to)
     {
         Paint wall = shape.Has("tub") ? Second : Body.Times(0.8f);

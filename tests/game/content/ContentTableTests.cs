@@ -200,7 +200,6 @@ public sealed class ContentTableTests : GameTest, IDisposable
         Assert.Equal((25f, 1, 9f), (TapRewardContainer.Instance.RewardTimer, TapRewardContainer.Instance.InstantDiamondBonus, CurvedWorldDataContainer.Instance.maxRandTime));
     }
 
-    /// <summary>The number that operators choose for the shop's catalogue may have no table.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

@@ -257,7 +257,7 @@ public class SavedStateTests : GameTest
         PlayerPrefsController.Init();
         Assert.Equal((GameModeEnum.Normal, 1, 1), (GameManager.gameModeEnum, BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.SteeringWheel), BasicUpgradeSkillsManager.GetLevel(0)));
         Assert.Equal((StartParametersManager.GetStartSoftCurrency().GetValue(), 0f, 1f), (PlayerAmountController.Instance.SoftAmount.GetValue(), BonusController.Instance.GetPerformanceBonus(), AudioController.Instance.MusicVolume));
-        // The milestone doubles the power that the level gives.
+        // BasicUpgradeSkillSteeringWheel counts the bought milestones. The first one doubles the power that the level gives.
         Assert.Equal(1 + (2 * new Economy().LevelPower(part: 0)), PlayerGearScoreController.GetTotalGearScore().GetValue(), 6);
     }
 

@@ -30,7 +30,6 @@ public sealed class GarageTests : RaceTest
 
     private static string Shown(string name) => Button.Find(name)!.Object.Need<ActionButton>().Label.Text;
 
-    /// <summary>A lesson opens the garage without a slide, while the garage that the player has just closed still slides away.</summary>
     [Fact]
     public void TheGarageStaysVisibleIfItOpensWhileItStillCloses()
     {

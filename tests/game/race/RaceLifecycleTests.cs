@@ -115,7 +115,10 @@ public class RaceLifecycleTests : RaceTest
         Assert.Equal(scheduled, DesktopNotifications.Scheduled.Count());
     }
 
-    /// <summary>A six-hour reminder prevents the next one for 18 hours, unless the game was closed before the reminder was due.</summary>
+    /// <summary>
+    /// For 18 hours after a six-hour reminder was due, no new one is scheduled. If the game ends before a reminder is due, that reminder
+    /// doesn't count.
+    /// </summary>
     [Theory]
     [InlineData(true, 5)]
     [InlineData(false, 4)]

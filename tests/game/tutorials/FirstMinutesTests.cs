@@ -70,7 +70,6 @@ public sealed class FirstMinutesTests : RaceTest
         }
     }
 
-    /// <summary>Markup, such as the name of a colour, doesn't count as letters to read.</summary>
     [Fact]
     public void WithFiveTapsASecondALessonGoesOnOnlyAfterTheTimeToReadIt()
     {
@@ -127,5 +126,6 @@ public sealed class FirstMinutesTests : RaceTest
         });
     }
 
+    /// <summary>The length of a text without its markup.</summary>
     private static int LettersOf(string text) => Regex.Replace(text, "<[^>]*>", "").Length;
 }

@@ -43,7 +43,7 @@ public class RandomTapsTests : RaceTest
                 Log.LastError.Length == 0 && Array.TrueForAll(amounts, static amount => amount.GetValue() is >= 0 and < 1e300),
                 $"{Log.LastError} {string.Join(' ', amounts)} after {string.Join(", ", last)}");
         }
-        // Windows that open by themselves, such as a greeting, are closed as well.
+        // IsRoadFree also closes the windows that are still open.
         RunUntil(IsRoadFree, 90);
         Assert.True(taps.Count > 80, "Hardly anything could be tapped but " + string.Join(", ", taps));
     }

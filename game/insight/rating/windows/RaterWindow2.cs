@@ -14,7 +14,7 @@ public sealed partial class RaterWindow2 : Popup
 
     public override void Close()
     {
-        // After an answer, the back key only closes the window.
+        // Closing the window before the thanks counts as "later".
         if (Leave() && !flow.weAppreciate.Active)
             flow.CloseRater();
     }

@@ -5,10 +5,10 @@ using Engine;
 /// <summary>The nitro gauge on the screen: a half dial. The rules of the gauge are in <see cref="NitroPanel"/>.</summary>
 public sealed partial class NitroGauge : Component
 {
-    /// <summary>The gauge's jolt at a critical tap.</summary>
+    /// <summary>The name of the animation in which the gauge jolts.</summary>
     public const string Jolt = "Nitro";
 
-    /// <summary>A gleam along the ring of critical nitro, when the ring is full.</summary>
+    /// <summary>The name of the animation in which a gleam runs along the ring of critical nitro.</summary>
     public const string Gleam = "Flare";
 
     public ArrowController arrowController = null!;

@@ -96,7 +96,7 @@ public sealed class Service
     /// <summary>Whether this process has accepted the session lately. It needs no query, so the limits for calls can use it.</summary>
     public bool Knows(string session) => sessions.HasSeen(session);
 
-    /// <summary>The text of a document as it is today; null if there is none with this name.</summary>
+    /// <summary>The text of a document; null if there is none with this name.</summary>
     public string? Document(string name)
     {
         try

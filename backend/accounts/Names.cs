@@ -4,9 +4,10 @@ using System.Text;
 
 namespace Backend;
 
-/// <summary>Rules for the names of players and guilds. A name has 3 to 25 letters; some signs, such as emoji, count double.</summary>
+/// <summary>Rules for the names of players and guilds.</summary>
 internal static class Names
 {
+    /// <summary>The greatest <see cref="string.Length"/> of a name. Most emoji have a length of 2 or more.</summary>
     public const int Longest = 25;
 
     /// <summary>Characters that are invisible, although Unicode lists them as letters or symbols.</summary>

@@ -198,7 +198,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         await call.Work.Do("UPDATE guilds SET leader = @leader WHERE name_key = @guild", ("leader", id), ("guild", guild.Key));
     }
 
-    /// <param name="column">A name from this class, never from a caller.</param>
+    /// <param name="column">It becomes part of the SQL text, so it must never come from a request.</param>
     private async Task Change(Call call, string column, object value)
     {
         Guild guild = (await Lead(call)).Guild;
@@ -257,7 +257,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
     }
 
     /// <summary>Whether the caller's last request of a kind had this mark. Lock the guild first, because that request may still be running.</summary>
-    /// <param name="column">A name from this class, never from a caller.</param>
+    /// <param name="column">It becomes part of the SQL text, so it must never come from a request.</param>
     private static async Task<bool> HasCome(Call call, string column, string mark) =>
         mark.Length > 0 && await call.Work.First($"SELECT player FROM members WHERE player = @player AND {column} = @mark", ("player", call.Player), ("mark", mark)) != null;
 

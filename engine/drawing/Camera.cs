@@ -113,7 +113,7 @@ public sealed class Camera : Component
         return new Vector3(FromUnit(at), seen.Z);
     }
 
-    /// <summary>The ray through a pixel of the game's rectangle, in the world as it is drawn: with the road bent.</summary>
+    /// <summary>The ray from the camera through a pixel of the game's rectangle. It is straight, even where the road is drawn with a bend.</summary>
     public Ray ScreenRay(Vector2 pixel)
     {
         Vector2 at = ToUnit(pixel) * HalfExtent();

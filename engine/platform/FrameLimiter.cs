@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>Limits the number of frames in a second. Drivers may ignore vertical sync, so the loop can't rely on it.</summary>
 internal sealed class FrameLimiter
 {
-    /// <summary>The precise wait after a normal sleep. It must be longer than the possible delay of the sleep, but it costs processor time.</summary>
+    /// <summary>A sleep may end late, so it is planned to end this many seconds early. A precise wait follows, which costs processor time.</summary>
     private const double PreciseSeconds = 0.002;
 
     private long due = Stopwatch.GetTimestamp();

@@ -13,7 +13,7 @@ public static class Host
     /// <summary>The file of a saved game that replaces the present one (<c>--restore</c>); null without this option.</summary>
     public static string? Restored { get; private set; }
 
-    /// <summary>A web address to open in the game. It comes from the command line of this start or a later one.</summary>
+    /// <summary>The web address from the command line, or a newer one that a second start has handed to this running game.</summary>
     public static string? Address { get; private set; }
 
     /// <summary>Called when an address comes while the game runs.</summary>

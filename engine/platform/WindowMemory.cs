@@ -9,7 +9,6 @@ namespace Engine;
 /// <summary>Opens the window where the player left it, but always fully visible on a connected screen.</summary>
 internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
 {
-    /// <summary>A new place counts after this time without a change: when a window is maximised, its size changes before its flags.</summary>
     private const double SettledSeconds = 0.5;
 
     private const SDL_WindowFlags Elsewhere =
@@ -89,6 +88,7 @@ internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
         }
         else if (now - seenSince > SettledSeconds)
         {
+            // A maximised window gets its new size before its flag. Without this wait, Take would keep the maximised size.
             Take();
         }
     }

@@ -37,7 +37,8 @@ public sealed class SoundSource : Component
     /// <summary>Plays the clip from its beginning, even if it is already playing.</summary>
     public void Play() => PlayDelayed(0f);
 
-    /// <summary>Plays the clip after some seconds of real time. To let it follow another clip without a gap, start both in the same frame.</summary>
+    /// <summary>Plays the clip after some seconds of real time.</summary>
+    /// <remarks>To play it right after another clip, start the other clip in the same frame, and pass the other clip's length.</remarks>
     public void PlayDelayed(double seconds)
     {
         // This source or another one has just started the same clip: let it play on, and don't start it twice.

@@ -36,7 +36,7 @@ public sealed class SettingsFile : SettingsStore
 
     private SettingsFile(string folder) => path = Path.Combine(folder, Name);
 
-    /// <summary>Whether nothing is saved, to keep an unreadable settings file that can't be renamed.</summary>
+    /// <summary>True if an unreadable file couldn't be renamed. Then nothing is saved, so that this file isn't lost.</summary>
     internal bool IsBlocked { get; private set; }
 
     private string Backup => path + ".backup";

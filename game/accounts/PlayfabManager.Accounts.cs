@@ -178,7 +178,7 @@ public sealed partial class PlayfabManager
         if (user == null)
             GiveUp(identity);
         PlayerPrefsManager.EnableSend();
-        // Compare the saved games: while the game was logged in to another account, a second device may have used this account.
+        // To read the other account's values, the game logged in there. Meanwhile, another device may have saved to this account.
         if (user != null)
             TakeOver();
         LogInIfLost();
@@ -202,7 +202,7 @@ public sealed partial class PlayfabManager
     {
         PlayFabFriends.ForceUpdate();
         Settle();
-        // Compare the saved games: while the game was logged in to another account, a second device may have used this account.
+        // To take the sign-in from its old account, the game logged in there. Meanwhile, another device may have saved to this account.
         TakeOver();
         Once.Take(ref overrideFacebookResult)?.Invoke(true);
     }

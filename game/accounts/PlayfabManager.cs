@@ -119,7 +119,7 @@ public sealed partial class PlayfabManager : Component
     {
         isLoggingIn = false;
         loginPauses.Reset();
-        // If nothing can be saved now, let the next start look for the lost account again.
+        // SettingsFile.Loss makes the next start look for the lost account. Keep it if nothing can be saved now.
         if (!DataFolder.IsClosed)
             Settings.Delete(SettingsFile.Loss);
         CheckSignIns();

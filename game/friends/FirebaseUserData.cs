@@ -9,11 +9,11 @@ public sealed class FirebaseUserData
     /// <summary>The id of the player who has invited this one.</summary>
     public string refererId = "";
 
-    /// <summary>The payment to the inviter was requested.</summary>
+    /// <summary>The service was asked to count this player for the inviter's prizes.</summary>
     public bool isClaimed;
     public List<string> friendList = [];
 
-    /// <summary>For how many invited players this player has been paid.</summary>
+    /// <summary>The number of invited players who count for this player's prizes.</summary>
     public int invitedUsersCount;
     public int maxStage;
     public int carId;

@@ -69,7 +69,7 @@ public sealed partial class GuildManager
         askedTime.Value = "";
         if (all != null)
             PlayerDataController.guildTimeAdded.Value += (int)(mine.Time / 60f);
-        // If the game was restarted after the video, there is no callback, and only the guild's data tell how long to wait.
+        // A request from before a restart has no callback. The pause after its video may have begun earlier, so don't begin it now.
         if (all != null && mine is { FromShop: false, Result: not null })
             adEnabledAt = ServerClock.Now + pauseOfVideos;
         PlayerAmountController.Instance.Settle(mine.Cost, isPaid: all != null);

@@ -134,7 +134,7 @@ public sealed partial class MenuPanel : Component, IClose
         }
         Leave();
         PlaceAt(ClosedY);
-        // CloseAction isn't raised here, so enable the race's buttons again. They are disabled if the panel had slid open.
+        // CloseAction isn't raised here, so enable the race's buttons again.
         GUIController.instance.EnableButtons();
     }
 

@@ -31,7 +31,7 @@ public enum ErrorType
     WrongSessionTicket = 25,
     RequestRateLimitExceeded = 26,
 
-    /// <summary>The device logged in to another account for a moment, and did not return to its own.</summary>
+    /// <summary>The call failed, and the game is now logged out.</summary>
     LogOut = 27,
     TournamentConfiguration = 28,
     PlayerAlreadyInTournament = 29,

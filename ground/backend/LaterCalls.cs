@@ -47,10 +47,7 @@ public static class LaterCalls
         }
     }
 
-    /// <summary>
-    /// Makes a call that costs the player something, and repeats the call if the answer is lost. The settings are saved before the call is sent,
-    /// so a call that is noted there can be repeated after a restart.
-    /// </summary>
+    /// <summary>Makes a call that costs the player something, and repeats the call if the answer is lost.</summary>
     /// <param name="script">This script must recognise a repeated call, so that the player pays only once.</param>
     /// <param name="call">Makes the call, and passes on the given failure callback.</param>
     /// <param name="onFail">Called only if the call was refused or couldn't be sent.</param>
@@ -58,6 +55,7 @@ public static class LaterCalls
     public static void SendUntilAnswered(string script, Action<Error> call, Action<ErrorType> onFail, bool isRepeated = false)
     {
         bool isNoted = false;
+        // The caller has saved what it needs to finish the purchase after a restart. That must be on disk before the call is sent.
         Settings.Flush(() => isNoted = true);
         After(new WaitUntil(() => isNoted), script, () => Send(script, call, Fail));
 
@@ -90,7 +88,7 @@ public static class LaterCalls
             wait)!;
     }
 
-    /// <summary>Whether the call wasn't sent, or was refused because of its signature.</summary>
+    /// <summary>Whether the call wasn't sent, or was refused because of its token.</summary>
     private static bool IsHeldBack(ErrorType kind) => kind is ErrorType.InternetNotReachable or ErrorType.PluginNotInitialized or ErrorType.UserNotLoggedIn
         or ErrorType.InvalidToken or ErrorType.ServiceNotAvailable;
 }

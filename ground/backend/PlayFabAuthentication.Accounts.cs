@@ -95,7 +95,7 @@ public static partial class PlayFabAuthentication
         return false;
     }
 
-    /// <summary>Sends a login. Later requests use its account, but <see cref="PlayFabId"/> changes only in <see cref="SetUserData"/>.</summary>
+    /// <summary>Logs in to an account. If that succeeds, later requests use this account, even if <see cref="SetUserData"/> isn't called.</summary>
     private static void SendLogin(
         AccountType kind, object credential, bool create, System.Action<LoginReply> onReply, System.Action<BackendError> onError, bool isLost = false) => BackendClient.Send(
         "login",

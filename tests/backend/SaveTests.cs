@@ -78,7 +78,7 @@ public sealed class SaveTests(PostgresServer postgres)
 
         string token = (string)(await other.Data("profile", new JsonObject { ["service"] = "social", ["name"] = "Anna", ["password"] = "a good password", ["create"] = true }))["token"]!;
         await other.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = token });
-        // A login with the other account's identity is enough to read that account's save. The session needn't be registered.
+        // A login with the other account's identity is enough to read that account's save.
         string own = mine.Player;
         await mine.Login(3, token, register: false);
         Assert.Equal("theirs", (string)JsonNode.Parse((string)(await mine.Value("GetUserData", read))!)!["data"]!["texts"]!);

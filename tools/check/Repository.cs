@@ -25,7 +25,6 @@ internal sealed class Repository(string root)
     public IEnumerable<string> Code =>
         ((string[])["ground", "road", "game"]).SelectMany(floor => Directory.EnumerateFiles(Path.Combine(root, floor), "*.cs", SearchOption.AllDirectories));
 
-    /// <summary>All tables of the content, of the economy, and of the world's shapes.</summary>
     public List<Table> ReadTables()
     {
         const string World = "assets/world";

@@ -8,7 +8,7 @@ internal static class HitTest
     /// <summary>The least width and height of a control for taps, in UI units. Smaller controls take taps beside them, too.</summary>
     private const float Fingertip = 62f;
 
-    /// <summary>How far outside the game's rectangle its outermost pixels can be, because of rounding, in UI units.</summary>
+    /// <summary>How far outside the game's rectangle a tap may be, in UI units. Rounding can move a tap at the edge slightly outside.</summary>
     private const float Rim = 0.5f;
 
     /// <summary>The topmost element that takes taps at a point. If it is no control, a small control close by gets the tap instead.</summary>

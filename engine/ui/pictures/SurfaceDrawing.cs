@@ -12,7 +12,6 @@ public sealed class SurfaceDrawing
     private Color shade;
     private float drawnSunk;
 
-    /// <summary>Draws a surface with its upper left corner at a place of the element.</summary>
     public void Draw(UiCanvas canvas, Surface wanted, Vector2 position, Vector2 size, Color tint, float sunk = 0f)
     {
         Color opaque = tint with { A = 1f };

@@ -71,7 +71,7 @@ internal static class SurfacePainter
 
     private static void PaintLip(SKCanvas canvas, SKPaint paint, Surface s, SKRect rect, float sunk, Color tint)
     {
-        // The lip is only as high as its corners need. A higher lip would show at the upper edge of the face.
+        // Draw no more of the lip behind the face than needed, because the lip would show at the face's upper edge.
         float bottom = rect.Bottom + s.LipHeight;
         float corner = MathF.Min(s.LowerCorner ?? s.Corner, MathF.Min(rect.Width, rect.Height) / 2f);
         float top = MathF.Max(rect.Top + sunk, bottom - MathF.Max(corner * 2f, s.LipHeight * 3f));

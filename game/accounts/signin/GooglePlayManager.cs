@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>The sign-in to the game services, which gives a player the same progress on every device.</summary>
+/// <summary>The sign-in that gives a player the same progress on every device. It uses the game's own service.</summary>
 public static class GooglePlayManager
 {
     public static Action? GoogleAuthSuccessfull;

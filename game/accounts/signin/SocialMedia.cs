@@ -22,7 +22,7 @@ public static partial class SocialMedia
 
     public static string googlePlayName => GooglePlayManager.GetName();
 
-    /// <summary>The latest code of the game services.</summary>
+    /// <summary>The sign-in code for linking the game services to the player's account.</summary>
     public static string GooglePlayToken { get; set; } = "";
 
     /// <summary>Whether the game services are linked to the player's account.</summary>
@@ -100,7 +100,7 @@ public static partial class SocialMedia
         }
     }
 
-    /// <summary>For developers: links the account with the code that is set for tests.</summary>
+    /// <summary>For developers: links the game services to the player's account. Uses the sign-in code that is set for tests.</summary>
     public static void LinkPlayfabWithCustomId()
     {
         if (PlayfabManager.debugGoogleToken.Length == 0)

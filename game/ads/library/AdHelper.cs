@@ -67,7 +67,7 @@ public static partial class AdHelper
         }
     }
 
-    /// <summary>The versions of the game without ads. The last number is always 0, which no version has.</summary>
+    /// <summary>The numbers of the versions that show no ads. After them comes a 0, which isn't a version.</summary>
     public static int[] AppVersionNoAds
     {
         get => Array.ConvertAll(

@@ -3,7 +3,7 @@ using Quorvi.Ads.Internal;
 
 namespace Quorvi.Ads;
 
-/// <content>The events of ads. After a failed request, and after an ad was closed, the next ad is requested.</content>
+/// <content>Passes on the events of ads, and requests the next ad after some of them.</content>
 public abstract partial class AdManagerBase<T>
 {
     public static event Action? InterstitialReceivedEvent, InterstitialReceiveFailedEvent, InterstitialShownEvent, InterstitialClickedEvent;

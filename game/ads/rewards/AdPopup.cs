@@ -130,7 +130,7 @@ public partial class AdPopup : Popup
             watchAdsInfoText?.Refresh("sub_swipe_blueprint");
     }
 
-    /// <summary>Shows one button or two: a subscription may make videos unnecessary, and this version of the game may have no ads.</summary>
+    /// <summary>Shows only one button if a subscription makes videos unnecessary, or if this version of the game has no ads.</summary>
     public void RefreshSubscriptionBonusInfo()
     {
         bool needsVideo = SubscriptionContainer.GetActiveSubscription().swipeAdsEnabled;

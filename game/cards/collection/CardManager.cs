@@ -49,7 +49,7 @@ public sealed partial class CardManager
         Act();
     }
 
-    /// <summary>Applies the cards of another saved state, for tests. In the game, <see cref="Init"/> does that.</summary>
+    /// <summary>Tests call this after they have changed the saved cards.</summary>
     public void RefreshAllCards()
     {
         Act();

@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>The lower part of both columns: parts of the race display, the head of a full screen, painted pictures, prizes and countdowns.</summary>
+/// <summary>The lower parts of the gallery's two columns: race display, head of a full screen, painted pictures, prizes and countdowns.</summary>
 internal static class GalleryScreens
 {
     public static void BuildRace(Transform column, float top)

@@ -24,7 +24,7 @@ public static partial class FileHelper
     /// <summary>Throws <see cref="InvalidOperationException"/> if the text can't be read as this type.</summary>
     public static T? GetFromXMLText<T>(string text, Type[]? extraTypes = null)
     {
-        // By default the reader follows no links and allows no document type definitions, which could grow without end.
+        // By default, an XmlReader refuses document type definitions, which could expand a short text to a huge one.
         using var reader = XmlReader.Create(new StringReader(text));
         return (T?)new XmlSerializer(typeof(T), extraTypes).Deserialize(reader);
     }

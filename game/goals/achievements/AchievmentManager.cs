@@ -1,7 +1,7 @@
 using System;
 using System.Globalization;
 
-/// <summary>The steps that the player has claimed. Each makes the car a little stronger for good.</summary>
+/// <summary>How many steps of each achievement the player has claimed. Each step makes the car a little stronger for good.</summary>
 public sealed class AchievmentManager
 {
     private const int LevelsOfKind = 10;

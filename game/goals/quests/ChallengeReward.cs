@@ -24,7 +24,6 @@ public sealed partial class ChallengeReward
 
     public float rewardAmount { get; }
 
-    /// <summary>Each reward in the tables of streaks and of the week is for the players of one variant.</summary>
     public ChallengeConfigType configType { get; }
 
     public static ChallengeReward Spare => new(ChallengeRewardType.hard, SpareDiamonds);

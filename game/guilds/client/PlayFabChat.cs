@@ -111,7 +111,7 @@ public static class PlayFabChat
     }
 
     /// <summary>Stops the regular requests for all chats until the next <see cref="StartGettingMessages"/>.</summary>
-    /// <param name="chatNames">The chats that are left out from then on; null for all.</param>
+    /// <param name="chatNames">The chats to remove from the list of requested chats; null for all.</param>
     public static void StopGettingMessages(List<string>? chatNames)
     {
         if (chatNames == null)

@@ -7,7 +7,7 @@ public sealed class GsMultipliersData : IRemoteRecord
     public string name = "";
     public List<OpponentGsMultiplier> multipliers = [];
 
-    /// <summary>No factor may be 0 after rounding to four decimals, because the race divides by the opponent's gear score.</summary>
+    /// <summary>No factor may be so small that BigNumber rounds it to 0, because the race divides by the opponent's gear score.</summary>
     public bool IsSound() => multipliers?.TrueForAll(static row => row != null && float.IsFinite(row.m) && (row.m * (BigNumber)1).GetValue() > 0.0) == true;
 }
 

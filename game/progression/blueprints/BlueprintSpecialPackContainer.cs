@@ -15,7 +15,7 @@ public sealed class BlueprintSpecialPackContainer : ContentContainer
     /// <summary>Puts a car's pack on sale, because the player now needs blueprints for the car's next star.</summary>
     public static void UnlockCarCondition(int carId) => Find(carId)?.SpecialPackActivated();
 
-    /// <summary>Puts a car's pack on sale if few blueprints are missing for the car's next step. Happens once for each number of stars.</summary>
+    /// <summary>Puts a car's pack on sale if few blueprints are missing to unlock the car or its next star, but only once for each star.</summary>
     public static void CheckMissingBlueprintsCondition(int carId)
     {
         if (Find(carId) is not { } pack)

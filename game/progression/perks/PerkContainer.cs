@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 /// <summary>A kind of boost in the table.</summary>
 /// <param name="description">The beginning of its text ids.</param>
-/// <param name="amount">Only for a cash case: its cash, as a multiple of the pay for one opponent.</param>
+/// <param name="amount">The cash that <see cref="PerkType.Soft"/> pays, as a multiple of the pay for one opponent. Other kinds don't use it.</param>
 /// <param name="cost">The price in diamonds.</param>
 public sealed record PerkData(string description, float amount, float cost)
 {

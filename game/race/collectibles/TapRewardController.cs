@@ -36,7 +36,7 @@ public sealed partial class TapRewardController : Component
         && (!TaskTutorialController.newTutorialEnabled || TaskTutorialController.tutorialDoubleCashActivated)
         && TutorialController.tutorialFinished;
 
-    /// <summary>Shows the first of the <see cref="TapRewards"/> that isn't active. The list ends with the gift at the edge of the screen.</summary>
+    /// <summary>Shows one more collectible beside the road. If all of them are active, shows the gift at the edge of the screen instead.</summary>
     public void RandomRewardObject()
     {
         foreach (TapReward reward in TapRewards)

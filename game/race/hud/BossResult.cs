@@ -43,7 +43,7 @@ public sealed class BossResult : Component
     /// <summary>Whether it shows the headline, and not only the reward. Then it takes most of the room in the sky.</summary>
     public bool IsSpeaking => Object.Active && headline.Object.Active;
 
-    /// <summary>Whether a result is shown right after the fight, and long enough to be a pause.</summary>
+    /// <summary>Whether the player has just lost the fight, or won it for the first time. Windows may then open by themselves.</summary>
     public bool IsPause => Object.Active && !isLate && !IsGlance;
 
     public static BossResult instance => World.Need<BossResult>();

@@ -19,11 +19,10 @@ public sealed class PrizeFlight : Component
         flight.Launch(prize, from.Rect.Middle, Counter(gui, prize) ?? flight.Away());
     }
 
-    /// <summary>
-    /// The visible counter of the prize's currency, in the newest window or in the race. The bottom menu doesn't cover the race's counters.
-    /// </summary>
+    /// <summary>Finds the counter of the prize's currency in the newest window, or in the race if no window is open.</summary>
     private static Vector3? Counter(GUIController gui, ShownPrize prize)
     {
+        // The bottom menu doesn't count as a window here, because it leaves the race's counters visible.
         IClose? newest = gui.NewestWindow?.Get<IClose>() is { } window and not MenuPanel ? window : null;
         Vector3? place = null;
         foreach (AmountChip chip in World.All<AmountChip>(includeInactive: false))

@@ -39,8 +39,8 @@ public abstract class CarController : MoveObjectController
     public Vector3 desiredPosition;
 
     /// <summary>
-    /// X and Y: the sideways positions where a lane change starts and ends. The player's car doesn't use Y. Z: how far ahead the opponent was
-    /// when the player's car began to steer to it, or 0 if this lane change depends only on time. Opponents don't use Z.
+    /// X is the sideways position where a lane change starts. Y is where it ends, for opponents only. Z is only for the player's car: how far
+    /// ahead the opponent was when the car began to steer to it. If Z is 0, the lane change doesn't depend on that distance.
     /// </summary>
     public Vector3 turnValues;
 

@@ -4,7 +4,7 @@ using Engine;
 
 /// <summary>The time and the opponent from which the pay for an absence is computed. Also saved regularly while the player is there.</summary>
 /// <param name="Ahead">Seconds by which the clock was set back. When it is put right, it jumps forward by them. That jump is no absence.</param>
-/// <param name="HasLeft">Whether the player went away at this moment. If not, the game ran on for an unknown time.</param>
+/// <param name="HasLeft">Whether the record was saved because the player went away. If not, they may have played on after it was saved.</param>
 /// <remarks>Kept in <see cref="Settings"/>, because this record is only valid on this device.</remarks>
 public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Reward, double Ahead = 0.0, bool HasLeft = false)
 {

@@ -9,7 +9,7 @@ public sealed class OvertakeSystem : Component
     /// <summary>If beating the opponent takes more seconds than this, the player has enough time to change sides.</summary>
     private const float EnoughTime = 3f;
 
-    /// <summary>The free width that a side needs.</summary>
+    /// <summary>The least distance between the outer lane's middle and the point at which the player passes.</summary>
     public float minimalEmptySpace = 1f;
 
     /// <summary>Sideways distance from the middle of the car to the points beside it, at which the player passes.</summary>

@@ -16,7 +16,7 @@ public sealed partial class PlayerCarController : CarController
     public Car car = null!;
     public CarSkinSetter? carSkinSetter;
 
-    /// <summary>The most seconds that the car takes to reach the lane beside its opponent. So both cars stay in the picture.</summary>
+    /// <summary>The most seconds for a change to the lane beside the opponent. With more, the opponent could be outside the picture.</summary>
     private const float LongestApproach = 5f;
     private const float QuickApproach = 2.5f;
 

@@ -42,7 +42,7 @@ public class StagesDataController : BaseSOContainer
         PlayerPrefsController.SetInt(StageKey, currentStage);
     }
 
-    /// <summary>The id of the next opponent, which the crew may have taken out of the stage.</summary>
+    /// <summary>The id of the next opponent in the list of stages. <see cref="LoadStageData"/> may leave this opponent out.</summary>
     public static int LoadCurrentOpponentID() => PlayerPrefsController.GetInt(OpponentIDKey, 1);
 
     public static void SaveCurrentOpponentID(int id) => PlayerPrefsController.SetInt(OpponentIDKey, id);

@@ -52,7 +52,7 @@ public sealed class StagesManager : StagesDataController
         SaveCurrentStageNumber(stageNumber);
         SaveCurrentOpponentNumber(opponentNumber);
         SaveCurrentOpponentID(opponentNumber + (stageNumber * Stage.Size) - Stage.Size);
-        // Without this, the race would skip as many opponents here as were beaten in the old stage.
+        // When the game starts again, the race leaves out this many opponents of the stage.
         GameManager.SaveOpponentsInLastSession(opponentNumber - 1);
         Opponent current = LoadCurrentOpponent();
         DeleteOpponentProgress(current);

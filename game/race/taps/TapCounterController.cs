@@ -7,7 +7,7 @@ public sealed class TapCounterController : Component
     public bool tapPerSecond;
     public bool texts = true;
 
-    // The number of taps within textSeconds that each word needs. Only niceText needs one tap more than niceMinCount.
+    /// <summary>The player is praised for more taps than this within <see cref="textSeconds"/>.</summary>
     public int niceMinCount = 9;
     public int goodMinCount = 18;
     public int perfectMinCount = 27;

@@ -1,4 +1,4 @@
 using Engine;
 
-/// <summary>A place in a scene for tools of the subscriptions; by itself it does nothing.</summary>
+/// <summary>An empty component that nothing uses yet.</summary>
 public sealed class SubscriptionDebugController : Component;

@@ -35,5 +35,5 @@ public sealed class PremiumShopItemController : MenuObject
 /// <summary>The window around a <see cref="PremiumShopItemController"/>.</summary>
 public sealed class PremiumShopWindow : MenuWindow;
 
-/// <summary>A place in a <see cref="PremiumShopItemController"/>; by itself it does nothing.</summary>
+/// <summary>An empty component that nothing uses yet.</summary>
 public sealed class PremiumShopItem : Component;

@@ -66,7 +66,7 @@ public sealed class BudgetSubscription(BudgetStore store)
             PlayerPrefsController.SaveAll();
             Changed?.Invoke();
         }
-        // Ask again at each check: a new race begins with a new, empty Doorbell.
+        // Ring at each check, because a new race begins with an empty Doorbell.
         if (isNews.Value)
             Doorbell.Ring(Visitor.Subscription, TellEnd, static () => isNews.Value);
     }

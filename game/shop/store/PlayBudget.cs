@@ -42,9 +42,10 @@ public static class PlayBudget
             ? TimeSpan.FromDays((double)Math.Max(price - Amount, 0m) / FirebaseRemoteHelper.playBudgetWeekly * Week)
             : null;
 
-    /// <summary>Begins to count the weeks. Must be called at every start, in case the clock was far ahead at the last count.</summary>
+    /// <summary>Makes a new player's money grow from now on.</summary>
     public static void Init()
     {
+        // A wrong clock may have dated the last count far ahead. Then count again now, or the money wouldn't grow until that date.
         if (countedAt.Value is { } time && time <= Now.AddDays(Week))
             return;
         saved.Value = (float)Amount;

@@ -8,7 +8,7 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <content>Joins tournaments. Each join includes an ascend. A player whose ascend is missing is removed from the tournament.</content>
 public sealed partial class TournamentManager
 {
-    /// <summary>The ascend that belongs to the join was done. An old run would be an unfair advantage.</summary>
+    /// <summary>Whether the ascend that belongs to the join was done. Without this ascend, a player would have an unfair advantage.</summary>
     private static readonly Saved<bool> ascendAfterJoin = new("ascendAfterJoin", false);
 
     /// <summary>A removal that the service has not confirmed yet.</summary>

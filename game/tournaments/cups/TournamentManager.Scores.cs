@@ -83,7 +83,7 @@ public sealed partial class TournamentManager
     /// <summary>The player's latest score in a tournament. The service may not know it yet.</summary>
     public static double OwnValue(Tournament tournament) => Math.Max(tournament.value, Values.GetValueOrDefault(tournament.name));
 
-    /// <summary>Deletes this computer's scores: the game goes on from another save, where the player can win them again.</summary>
+    /// <summary>Deletes this computer's scores. Called when the game goes on with another save or another account.</summary>
     public static void ForgetScores()
     {
         savedValues = [];
@@ -97,12 +97,10 @@ public sealed partial class TournamentManager
             SetTournamentValue(joined.name, joined.value, SubmitType.Last);
     }
 
-    /// <summary>
-    /// Called when the player drops the save from the cloud. If there is no score here yet, it becomes 0: the player can win the dropped points
-    /// again.
-    /// </summary>
+    /// <summary>Called when the player drops the save from the cloud. A score that is missing on this computer becomes 0.</summary>
     public static void KeepOwnScore()
     {
+        // Don't begin with the service's score: it may contain points from the dropped save.
         if (Current is { } joined)
             SetTournamentValue(joined.name, 0.0, SubmitType.Max);
     }
@@ -162,7 +160,7 @@ public sealed partial class TournamentManager
         };
     }
 
-    /// <summary>The score that may be sent. A new join can make the current score lower than the saved score.</summary>
+    /// <summary>The score that may be sent. Joining a tournament resets the current score, but not the saved one.</summary>
     private static double SavedValue(string tournamentName) => Math.Min(savedValues.GetValueOrDefault(tournamentName), Values.GetValueOrDefault(tournamentName));
 
     private static void SendValueForGetTournamentResult(bool isReady)

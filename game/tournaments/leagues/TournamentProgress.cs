@@ -21,7 +21,7 @@ public sealed class TournamentProgress : Component
     /// <summary>Announces a completed division.</summary>
     public Praise? praise;
 
-    /// <summary>The stage at the last call of <see cref="SetProgress"/>; 0 before the first call. Only the next stage is celebrated.</summary>
+    /// <summary>The stage at the last call of <see cref="SetProgress"/>; 0 before the first call.</summary>
     private int told;
 
     private Routine? moment;

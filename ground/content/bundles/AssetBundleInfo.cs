@@ -12,7 +12,7 @@ public sealed class AssetBundleInfo
     /// <summary>Together with the address, this is the key of an entry in the download cache.</summary>
     public int version;
 
-    /// <summary>If this is empty, the address is the main one of the configuration followed by the id.</summary>
+    /// <summary>If this is empty, the bundle's address is made of the configuration's main address and the id.</summary>
     public string url = "";
 
     public int sizeInKB;

@@ -37,7 +37,7 @@ public sealed class PlayerPrefsController : Component
     /// <summary>Reads the stored state. Call it again after another state has replaced it.</summary>
     public static void Init()
     {
-        // If the stored texts are those that this class has written, don't read them: that would undo the changes since then.
+        // Loading the same state again would undo the changes that aren't saved yet.
         bool isFirst = !initialized;
         bool isNew = isFirst || Array.Exists(tables.All, static table => table.IsReplaced);
         if (isNew)

@@ -2,7 +2,7 @@ using System;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>The mobile services platform as a whole: whether everything that it needs is there.</summary>
+/// <summary>Checks whether the platform's services are available.</summary>
 public static class PlatformServices
 {
     public const int Available = 0;
@@ -10,7 +10,7 @@ public static class PlatformServices
 
     /// <summary>Asks the platform. On a desktop nothing is missing.</summary>
     public static Func<Task<int>> Check { get; set; } = static () =>
-        // With a stepped clock, the answer must always come in the same frame, so it doesn't come from another thread.
+        // In tests and scripted runs, answer at once. Another thread could take a different number of frames each time.
         Clock.IsByHand ? Task.FromResult(Available) : Task.Run(static () => Available);
 
     /// <summary>Begins the check; its answer may come on another thread.</summary>

@@ -202,7 +202,7 @@ public sealed partial class CarSculptor
             stations.Add(axle - (reach * 0.9999f * MathF.Cos(MathF.PI * i / steps)));
     }
 
-    /// <summary>Closes an end of the body with level strips, so that the colours run around it.</summary>
+    /// <summary>Closes the nose (1) or the tail (-1), in the colours that the sides have at the same height.</summary>
     private void AddCap(int end)
     {
         float z = end * shape.HalfLength;

@@ -13,7 +13,7 @@ public sealed class EnvirnomentContainer : ContentContainer
 
     public static EnvirnomentContainer Instance => Loaded(instance ??= new EnvirnomentContainer { contentName = "envirnoment_groups" });
 
-    /// <summary>A piece of an environment; 0 for environments outside the table.</summary>
+    /// <summary>Chooses a piece of road by a value from 0 to 1, and returns its index. Returns 0 if the table doesn't have the environment.</summary>
     public int GetModule(int envirnomentType, float value) =>
         envirnomentType < 0 || envirnomentType >= envirnoments.Count ? 0 : envirnoments[envirnomentType].GetModule(value);
 

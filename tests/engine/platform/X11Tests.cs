@@ -8,15 +8,13 @@ public sealed class X11Tests
     private const int Right = 3;
     private const int WheelUp = 4;
 
-    /// <summary>
-    /// X11 reports each press twice: for the device, and for the pointer that the device moves. For the wheel both may count, because SDL ignores
-    /// one of them itself.
-    /// </summary>
+    /// <summary>X11 reports each press twice: for the device, and for the pointer that the device moves.</summary>
     [Theory]
     [InlineData(Tip, false, false, false)]
     [InlineData(Tip, true, false, true)]
     [InlineData(Right, false, false, false)]
     [InlineData(Right, true, false, true)]
+    // SDL itself ignores one of the two reports of the wheel.
     [InlineData(WheelUp, false, false, true)]
     [InlineData(Tip, false, true, true)]
     [InlineData(Right, false, true, true)]

@@ -217,7 +217,7 @@ public sealed class SettingsFileTests : IDisposable
         }
     }
 
-    /// <summary>Before some requests, the game saves a note. The callback must not come until this note is on the disk.</summary>
+    /// <summary>The game sends some requests only after this callback, because their data must be on the disk first.</summary>
     [Fact]
     public void ACallbackComesOnceAndNotBeforeItsValueIsOnDisk()
     {

@@ -85,7 +85,7 @@ public class FriendsTests : GameTest
         }
     }
 
-    /// <summary>A call for the friends' data gets at most 14 lists of values. Each friend has up to two.</summary>
+    /// <summary>One call covers at most 7 friends if it asks for both scores and saved entries, and 14 if it asks for only one of them.</summary>
     [Theory]
     [InlineData("wins", "intPrefs", "7 7 6")]
     [InlineData("", "intPrefs", "14 6")]

@@ -23,7 +23,7 @@ public class EconomyTests : GameTest
         Economy usual = new() { Stages = 3, Slopes = [(int.MaxValue, 2)], Bosses = (1, 2), LateBoss = (6, 6) };
         Assert.Empty(Harder(usual));
         Assert.Equal(["stage 2, boss: x1.2", "stage 3, boss: x1.2"], Harder(usual with { LateBoss = (6, 5) }));
-        // A boss with twice the strength and twice the time is still harder, because the crew's extra seconds help less.
+        // The crew adds the same number of seconds to any time limit, so a boss with twice the strength and twice the time is harder.
         Assert.Equal(["stage 2, boss: x2", "stage 3, boss: x2"], Harder(usual with { LateBoss = (12, 12) }));
         Assert.Empty(Harder(usual with { LateBoss = (5, 5) }));
         // Without a fourth stage, the third one repeats. So the new fourth stage is compared with the third.

@@ -116,8 +116,7 @@ public class RaceLifecycleTests : RaceTest
     }
 
     /// <summary>
-    /// For 18 hours after a six-hour reminder was due, no new one is scheduled. If the game ends before a reminder is due, that reminder
-    /// doesn't count.
+    /// For 18 hours after a six-hour reminder was due, no new one is scheduled. When the game ends, it forgets a reminder that isn't due yet.
     /// </summary>
     [Theory]
     [InlineData(true, 5)]

@@ -73,7 +73,7 @@ public abstract class RaceTest : GameTest
     protected static void RunUntil(Func<bool> condition, double seconds) =>
         Assert.True(Headless.Run(seconds, condition), $"The condition did not become true within {seconds} s. {Log.LastError}");
 
-    /// <summary>Sets the strength of the player's car, whatever parts it has, and switches off the first car's own bonus.</summary>
+    /// <summary>Sets the strength that the player's car has without any parts, and switches off the first car's own bonus.</summary>
     protected static void SetStrength(BigNumber strength)
     {
         CarContainer.Instance.GetBonus(0)[0] = new CarData.BonusData(CarBonusType.Performance, 1f);

@@ -100,7 +100,7 @@ public class WelcomeBackTests : RaceTest
         Assert.Equal(isPaid ? soft + earned : soft, Soft);
     }
 
-    /// <summary>Before the lesson about skills, the race waits until the window is closed. Here that takes an hour.</summary>
+    /// <summary>Until the lesson about skills is finished, the race stands still while the window is open. Here it is open for an hour.</summary>
     [Fact]
     public void TheTimeWhileTheWindowIsOpenIsPaidWithIt()
     {

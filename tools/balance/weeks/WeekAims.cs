@@ -7,9 +7,9 @@ namespace Balance;
 /// <summary>What a player's weeks should be like.</summary>
 public static class WeekAims
 {
-    /// <summary>Limits for a week's median <see cref="WayBack"/> in minutes, from the second week on.</summary>
+    /// <summary>Limits for the median time, in minutes, from an ascend until the player is back at their best stage.</summary>
     private const double ShortestWayBack = 8;
-    // With a lower limit, players could miss this aim just by bad luck.
+    // A smaller maximum could be exceeded just by bad luck.
     private const double LongestWayBack = 18;
 
     /// <summary>The most ascends in a visit of a quarter of an hour.</summary>

@@ -6,7 +6,7 @@ public sealed partial class StartTournamentPopup
 {
     private const float Height = 850f;
 
-    /// <summary>The height of everything below the picture, as drawn on a screen 540 pixels wide.</summary>
+    /// <summary>The height of everything below the picture.</summary>
     private const float LowerPart = 424f;
 
     private static readonly Surface fade = TournamentPopup.FadeInto(0.44f);

@@ -163,8 +163,8 @@ public sealed class CameraManager : Component
         {
             if (frames[i].name == MenuFrame)
             {
+                // The lower the camera looks, the higher the car stands in the picture, above the menu.
                 frames[i].targetOffset.Y = height;
-                // A wider view alone would move the car down, towards the menu. Looking further down makes up for that.
                 frames[i].fov = MenuFovNarrow + ((MenuFovWide - MenuFovNarrow) * share);
             }
             else

@@ -36,9 +36,10 @@ public sealed partial class TapRewardController : Component
         && (!TaskTutorialController.newTutorialEnabled || TaskTutorialController.tutorialDoubleCashActivated)
         && TutorialController.tutorialFinished;
 
-    /// <summary>Shows one more collectible beside the road. If all of them are active, shows the gift at the edge of the screen instead.</summary>
+    /// <summary>Shows one more collectible beside the road. If all are there already, shows the gift at the edge of the screen.</summary>
     public void RandomRewardObject()
     {
+        // The gift is the last of the TapRewards, and its IsActive is always false.
         foreach (TapReward reward in TapRewards)
         {
             if (reward.IsActive)

@@ -39,7 +39,7 @@ public sealed partial class ProgressBarController
     private int payments;
     private double paidAt = double.NegativeInfinity;
 
-    /// <summary>Set while a window or the open menu covers the race. Then icons of rewards don't fly, except for cash from videos.</summary>
+    /// <summary>Set while a window or the open menu covers the race. Then most icons of rewards don't fly.</summary>
     public bool BlockAnimation
     {
         get => blockAnimation;
@@ -72,7 +72,7 @@ public sealed partial class ProgressBarController
         rewardSource.Object.Rect.AnchoredPosition = at;
     }
 
-    /// <summary>Lets the cash for an overtaken opponent, a collectible or a video fly to its counter.</summary>
+    /// <summary>Lets won cash fly to its counter, even behind a window.</summary>
     public void PlayCash()
     {
         fxSpawnerSoft.Spawn(0);

@@ -10,7 +10,7 @@ public sealed class OpponentsController : Component
     /// <summary>How many opponents the stage has before the crew makes it shorter.</summary>
     public int opponentsInStage;
 
-    /// <summary>A car set aside for <see cref="RecycleOpponent"/>.</summary>
+    /// <summary>The car for <see cref="RecycleOpponent"/>. Nothing sets it yet.</summary>
     public SceneObject? opponentToRecycle;
 
     private BigNumber rewardBeforeBoss;

@@ -43,7 +43,7 @@ public static partial class AssetBundleManager
     public static void LoadSavedConfig()
     {
         string saved = Settings.GetString(ConfigPrefsKey);
-        // If there is no saved configuration that can be read, save the built-in one. SaveNewConfig also groups the bundles by tag.
+        // If no saved configuration can be read, use the built-in one.
         if (saved.Length == 0 || !Merge(saved))
             SaveNewConfig(Config.ToJson());
     }

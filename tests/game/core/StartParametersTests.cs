@@ -23,7 +23,8 @@ public class StartParametersTests : GameTest
     }
 
     /// <summary>
-    /// The tenth division (tournament) finishes a league (grand prix). An ascend then pays for the league instead of its divisions.
+    /// A grand prix is a league, and a tournament is a division. After nine divisions, an ascend pays for nine. After ten, it only pays for one
+    /// league. That must not be less.
     /// </summary>
     [Fact]
     public void AGrandPrixPaysNoLessThanItsTournaments() =>

@@ -80,7 +80,7 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
         "INSERT INTO players (id, region, minutes, saved_at, created) VALUES (@id, @region, 0, 0, @now)",
         ("id", player), ("region", parameters.TextOr("region", 10)), ("now", now));
 
-    /// <summary>The custom id that the device shall keep. The account's older ids can't be sent: only their hashes are stored.</summary>
+    /// <summary>The custom id that the device shall keep.</summary>
     private static async Task<string> CustomId(Work work, string player, AccountKind kind, Parameters parameters)
     {
         if (kind == AccountKind.CustomId)
@@ -88,6 +88,7 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
         string held = parameters.TextOr("customId", 200);
         if (await Owner(work, AccountKind.CustomId, Keys.Hash(held)) == player)
             return held;
+        // The account's older ids can't be sent to the device, because the service stores only their hashes.
         string made = Keys.New();
         await Links.Add(work, new Identity(AccountKind.CustomId, Keys.Hash(made), ""), player);
         return made;

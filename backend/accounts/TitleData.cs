@@ -13,7 +13,7 @@ internal sealed class TitleData
         ["settings"] = $$"""{"invalidTokenWaitTime":10,"maxInvalidToken":5,"tokenValidTime":{{Tokens.Interval}}}""",
         // Two scripts of the chat have the same names as two of the guild. The service tells them apart by the number in Versions.
         ["cloudScriptVersions4"] = Versions,
-        // With this key, the game can fetch Versions again without a new login.
+        // At login, the game reads the versions from the key above. If it asks for them again later, it uses this key.
         ["cloudScriptVersions"] = Versions,
     };
 

@@ -2,7 +2,7 @@ using System;
 
 namespace Backend;
 
-/// <summary>Converts between levels and the scores of tournaments: stages, cash or cards. For stages, the level is the score itself.</summary>
+/// <summary>Converts the level of a driver to a score in a tournament (stages, cash or cards), and back.</summary>
 internal static class Scale
 {
     public const string Stage = "stage";

@@ -63,7 +63,7 @@ public sealed class Material(string name)
     /// <summary>A share of fog that doesn't depend on the distance, for ridges and clouds. Negative: fog grows with the distance.</summary>
     public float FixedFog { get; set; } = -1f;
 
-    /// <summary>How much of the mirrored world this surface hides when it is wet; at 1 it mirrors nothing.</summary>
+    /// <summary>The opacity of the surface when it is wet. Below 1, its mirror image of the world shows through.</summary>
     public float WetCover { get; init; } = 1f;
 
     /// <summary>Draws both sides of each triangle.</summary>

@@ -36,7 +36,6 @@ public sealed class MeshRenderer : Component
     /// <summary>Draws a transparent or additive mesh later, as if it were this many metres nearer.</summary>
     public int DrawOrder { get; set; }
 
-    /// <summary>Whether it throws a shadow where the light has shadows.</summary>
     public bool CastsShadow { get; set; } = true;
 
     /// <summary>Whether the wet road mirrors it.</summary>

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Whether a scene object or component still exists.</summary>
 public static class Life
 {
-    /// <summary>False for null and for a destroyed object or component, even before its destruction step has run.</summary>
+    /// <summary>False for null and for a destroyed object or component, even before <c>OnDestroyed</c> has run.</summary>
     public static bool Alive([NotNullWhen(true)] object? thing) => thing switch
     {
         null => false,

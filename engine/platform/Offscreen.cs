@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws the real game without a window: for pictures, films, tests and the scripted run.</summary>
+/// <summary>Draws the game without a window, for pictures, films and tests.</summary>
 public sealed class Offscreen : IDisposable
 {
     private readonly Display display;

@@ -119,7 +119,7 @@ public sealed partial class PlayfabManager : Component
     {
         isLoggingIn = false;
         loginPauses.Reset();
-        // SettingsFile.Loss makes the next start look for the lost account. Keep it if nothing can be saved now.
+        // If nothing can be saved now, the next start must look for the lost account again. This setting tells it to.
         if (!DataFolder.IsClosed)
             Settings.Delete(SettingsFile.Loss);
         CheckSignIns();

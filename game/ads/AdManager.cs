@@ -15,7 +15,7 @@ public sealed partial class AdManager : AdManagerBase<AdManager>
     /// <summary>A rewarded video was watched to its end.</summary>
     public static event Action? RewardedVideoWatched;
 
-    /// <summary>Raised after <see cref="RewardedVideoWatched"/> for the same video, before <see cref="VideoWatch"/> pays its reward.</summary>
+    /// <summary>A rewarded video was watched to its end. Raised before <see cref="VideoWatch"/> pays the video's reward.</summary>
     public static event Action<bool>? SpecialReward;
 
     /// <summary>Videos watched towards the next blueprint.</summary>

@@ -6,7 +6,9 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <content>What a player can do in guilds. Each method calls its callback once, unless <see cref="LaterCalls"/> drops the waiting call.</content>
+/// <content>
+/// What a player can do in guilds. Each method calls its callback once, except when a call has to wait and a newer one replaces it.
+/// </content>
 public sealed partial class GuildManager
 {
     public const string JoinScript = "JoinGuild";

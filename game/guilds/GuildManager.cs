@@ -120,7 +120,6 @@ public sealed partial class GuildManager : Component
         return minutes <= 0f ? 1f : bonuses.GetBonus(GetGuildBonus).bonusMultiplier;
     }
 
-    /// <summary>Reads from the player's record when the next video may add time.</summary>
     public static void RefreshAdEnableTimer()
     {
         if (MyGuildData?.guildData is { } guild && OwnRecord is { data: { } data } own && data.ContainsKey(AdTimeKey))

@@ -70,7 +70,7 @@ public sealed partial class MenuPanel : Component, IClose
         textButtonController.SetIcons(-1);
         CloseAllMenus();
         PlaceAt(ClosedY);
-        // The closed panel is partly behind the tabs. Taps on locked tabs are for the race, not for the panel.
+        // A tap on a locked tab must reach the race, not the closed panel behind the tab.
         SetInput(false);
         closeButton.Active = false;
         lockerController.UnlockAction += textButtonController.UnlockTextButton;

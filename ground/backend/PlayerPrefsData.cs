@@ -19,7 +19,7 @@ public sealed class PlayerPrefsData
     [JsonIgnore]
     public string mark = "";
 
-    /// <summary>When the device first tried to send the last upload, by its own clock; null if there is no mark.</summary>
+    /// <summary>The date from the <see cref="mark"/>, by the clock of the device that sent it; null if there is no mark.</summary>
     [JsonIgnore]
     public DateTime? SavedAt =>
         DateTime.TryParseExact(mark.AsSpan(0, Math.Min(mark.Length, PlayFabAuthentication.DateForm.Length)), PlayFabAuthentication.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date)

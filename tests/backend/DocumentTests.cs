@@ -9,7 +9,7 @@ namespace Backend.Tests;
 public sealed class DocumentTests(PostgresServer postgres)
 {
     [Theory]
-    // An event starts at noon in each player's time zone, and is in the document for 19 days. In the west it ends 12 hours later.
+    // 19.5 days after noon (UTC) of an event's first day, the next event replaces it in the document.
     [InlineData("2026-12-21T12:00:00Z", "21122026", true)]
     [InlineData("2027-01-09T23:59:59Z", "21122026", false)]
     [InlineData("2027-01-10T00:00:00Z", "11012027", false)]

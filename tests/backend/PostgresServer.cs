@@ -7,7 +7,7 @@ using System.Threading;
 
 namespace Backend.Tests;
 
-/// <summary>A PostgreSQL server just for the tests, in a temporary folder. It starts when a test first asks for a database.</summary>
+/// <summary>A PostgreSQL server for tests and benchmarks, in a temporary folder. It starts when the first database is created.</summary>
 public sealed class PostgresServer : IDisposable
 {
     private const string Account = "postgres";

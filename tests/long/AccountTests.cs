@@ -166,7 +166,7 @@ public class AccountTests : RaceTest
         Assert.False(Question.isActive);
     }
 
-    /// <summary>The game looks into the other account and returns to the player's own one, where another device has saved a newer game.</summary>
+    /// <summary>Mia's name leads to another account. The game logs in there and returns to its own, where another device has saved.</summary>
     [Theory]
     [InlineData("look")]
     [InlineData("take along")]

@@ -35,7 +35,7 @@ internal static class TextDirection
                 continue;
             }
             bool before = isLeft;
-            // In the game's own texts, a number after an Arabic name isn't a part of the name.
+            // In the game's own texts, a number that follows an Arabic or Hebrew name stands to the right of the name.
             if (!isNumber || !isTyped)
                 isLeft = RunsLeft(text[i]);
             // Spaces and signs between two letters with the same direction get that direction.

@@ -5,7 +5,7 @@ using Engine;
 /// <summary>The cards of one rarity, with the player's copies and the level of each card.</summary>
 internal sealed class CardFamily
 {
-    /// <summary>The Epic card of this crew member isn't in the album, and is never drawn.</summary>
+    /// <summary>The Epic card of this crew member isn't in the album, and <see cref="Draw"/> never returns it.</summary>
     private const int UnseenCrew = (int)AscendType.SlowerCritNitroLoss;
 
     private readonly Saved<int>[] owned;

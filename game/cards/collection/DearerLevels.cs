@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>Card levels take more copies than in older versions. Old saves get the missing copies. Mythic cards also keep spare copies.</summary>
+/// <summary>Card levels take more copies than in older versions. Old saves get the missing copies.</summary>
 internal static class DearerLevels
 {
     /// <summary>For each level of a mythic card: how many more copies it needs in all than in the older versions.</summary>
@@ -20,6 +20,7 @@ internal static class DearerLevels
                 int level = family.GetLevel(id);
                 if (level == 0)
                     continue;
+                // Mythic cards get the whole difference, so that the player has as many spare copies as before.
                 int owned = family.GetOwned(id) + (isOld && family.Type == CardType.Mythic && level < mythicRise.Length ? mythicRise[level] : 0);
                 family.SetOwned(id, Math.Max(owned, CardParameterContainer.Instance.GetCardsOnLevel(family.Type, level)));
             }

@@ -17,7 +17,7 @@ public sealed partial class MythicCardsData : ContentContainer
 
     public static MythicCardsData Instance => Loaded(instance ??= new MythicCardsData());
 
-    /// <summary>How much faster mythic cards let the player overtake weaker opponents: 0.2 means up to 20 %.</summary>
+    /// <summary>With mythic cards the player overtakes weaker opponents faster, at most by this share: 0.2 for 20 %.</summary>
     public static float overtakeReduction { get; private set; }
 
     public static float nitroMultiplierBonus { get; private set; } = 1f;

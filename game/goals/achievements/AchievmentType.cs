@@ -1,4 +1,4 @@
-/// <summary>What achievements measure. The numbers are part of the keys of saved levels, and the order of the table's columns.</summary>
+/// <summary>What achievements measure. Saved games and the columns of achievments.tsv depend on these numbers.</summary>
 public enum AchievmentType
 {
     Performance = 0,

@@ -8,7 +8,7 @@ public sealed class DailyController : Component
     private const float HeroHeight = 174f;
     private const int InRow = 5;
 
-    /// <summary>Real seconds until the prize has flown to its counter, or its box covers the screen. Then the window closes.</summary>
+    /// <summary>The window closes this many real seconds after a claim, so that the player sees the prize fly.</summary>
     private const double SeenSeconds = 1.5;
 
     private static readonly Surface stage = Surfaces.Row with

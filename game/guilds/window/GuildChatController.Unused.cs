@@ -5,7 +5,6 @@ public sealed partial class GuildChatController
 {
     private const string LastMessageKey = "guildChatLastMessage";
 
-    /// <summary>The text of a message that is remembered on this computer.</summary>
     public static string lastMessage
     {
         get => Settings.GetString(LastMessageKey, "empty");

@@ -29,7 +29,7 @@ public sealed class CarData
     /// <summary>The special car that gets the surplus blueprints of this one; 0 for none.</summary>
     public required int duplicatedBluprintsCarId;
 
-    /// <summary>A bonus of the car. Its value is a factor for strength, earnings while away and tickets, otherwise a share.</summary>
+    /// <summary>A bonus of the car. For Performance, IdleGold and BonusCollectCurrency the value is a factor, for other types a share.</summary>
     public readonly record struct BonusData(CarBonusType Type, float Value);
 
     /// <summary>What a star adds, and the blueprints that it takes.</summary>

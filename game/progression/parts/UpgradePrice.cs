@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>What part levels cost the player, discounts included. The price that the game shows is also the one that it charges.</summary>
+/// <summary>The price of a part's levels, discounts included. The price that the game shows is also the one that it charges.</summary>
 public static class UpgradePrice
 {
     /// <summary>The price of going from one level of a part to another.</summary>

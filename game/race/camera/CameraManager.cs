@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quorvi;
 
-/// <summary>Chooses between the camera's frames, and lets every tap pull it back and widen its view.</summary>
+/// <summary>Switches the race camera between its set-ups for the race and for the menu. Taps pull the camera back and widen its view.</summary>
 public sealed class CameraManager : Component
 {
     public const string GamePlayFrame = "GamePlayCamera";

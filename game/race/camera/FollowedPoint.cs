@@ -28,7 +28,7 @@ public sealed class FollowedPoint : Component
         OpponentController? boss = GameController.isBossBattle ? PlayerCarController.instance.currentOpponent : null;
         float wanted = Life.Alive(boss) && !boss.lose ? (boss.GetRoadPosition().X - own) * BossShare : 0f;
         float seconds = TimeSmoother.instance.SmoothDeltaTime();
-        // The nearer the boss comes, the farther its car would slide out of the picture.
+        // When the boss's car comes close to the camera, it could slide out of the picture.
         float outside = Life.Alive(boss) && !boss.lose ? Outside(boss) : 0f;
         if (outside * wanted > 0f)
             lean += outside * seconds * PushRate;

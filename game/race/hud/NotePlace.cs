@@ -35,7 +35,7 @@ public sealed class NotePlace : Component
         bool isEntrance = World.One<BossEntrance>() is { Object.Active: true };
         // The note about the eco mode is at the place of a task's card.
         bool isTask = World.One<TaskTutorialPopup>() is { Object.Active: true } || World.One<BatterySavingController>() is { ecoModePopup.Active: true };
-        // Use the panel's place if a window hides the panel, or if the open menu leaves no room for two texts.
+        // Use the panel's place if a window hides the panel, or if the open menu leaves no room below the boss's name, the result or the task.
         if (GameController.IsRoadCovered || ((isResult || isEntrance || isTask) && MenuPanel.instance.isShow))
             return Look.Px(OverPanel);
         float height = ((RectTransform)Transform.Parent!).Height;

@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine;
 
-/// <summary>Builds the popups that pay the player outside the race itself: the welcome after an absence, and the offers of videos.</summary>
+/// <summary>Builds the popup that welcomes the player back, and the trophy's popup, which offers a reward for a video.</summary>
 internal static class Rewards
 {
     public static IEnumerator Build(IngameParts parts)

@@ -44,7 +44,7 @@ public static partial class GameManager
     }
 
     /// <summary>
-    /// Called when the game ends. The waiting reminder can't be shown any more, so it must not prevent the next one.
+    /// Called when the game ends. A reminder that is still waiting is then never shown, so it must not prevent the next one.
     /// </summary>
     public static void ForgetReminder()
     {

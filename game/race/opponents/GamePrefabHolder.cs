@@ -27,7 +27,7 @@ public sealed partial class GamePrefabHolder : Component
         BossCarData boss = BossCarContainer.GetInstance().GetBoss(stageNumber - 1);
         OpponentController car = bossCars[boss.modelIndex % bossCars.Count].GetCarInSpawn(spawnPoint);
         BossLooks.Dress(car.carData, stageNumber);
-        // When a stage begins, all its cars are put on the road, even the boss's. So the next boss's car is built in advance.
+        // The next boss's car must be ready when the next stage begins.
         BossLooks.Prepare(stageNumber + 1);
         return car;
     }

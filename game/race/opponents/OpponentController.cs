@@ -78,7 +78,7 @@ public sealed partial class OpponentController : CarController
 
     public void SetPositionIcon() => gearscoreText?.SetIcon();
 
-    /// <summary>Only moves the label's object on the car. <see cref="RoadLabel"/> places the text on the screen.</summary>
+    /// <summary>Changes nothing on the screen, because <see cref="RoadLabel"/> places the label there.</summary>
     public void RefreshGearscorePosition()
     {
         if (gearscoreText == null)

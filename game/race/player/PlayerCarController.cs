@@ -16,7 +16,7 @@ public sealed partial class PlayerCarController : CarController
     public Car car = null!;
     public CarSkinSetter? carSkinSetter;
 
-    /// <summary>The most seconds for a change to the lane beside the opponent. With more, the opponent could be outside the picture.</summary>
+    /// <summary>The most seconds for a change to the lane beside the opponent, so that the opponent is soon in the picture.</summary>
     private const float LongestApproach = 5f;
     private const float QuickApproach = 2.5f;
 

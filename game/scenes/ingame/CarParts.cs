@@ -12,7 +12,7 @@ internal static class CarParts
         car.overtakeSystem.SetPoints(
             new SceneObject("LeftPoint", car.carParent).Transform,
             new SceneObject("RightPoint", car.carParent).Transform);
-        // This curve must fall, because its time runs from 1 down to 0.
+        // This curve must fall, because a lane change counts its time down to 0.
         car.moveCurve = Curve.EaseInOut(1f, 0f);
         car.rotationCurve = new Curve(0f, 0f, 0.5f, 1f, 1f, 0f);
         // The quickest lane change turns a car by 15 degrees. With much more, cars would seem to drift.

@@ -8,7 +8,7 @@ using SkiaSharp;
 /// </summary>
 public sealed class Chart : Graphic
 {
-    /// <summary>If the shared scale follows a series, its highest point is drawn at this share of half the height.</summary>
+    /// <summary>Where the shared scale puts the highest point: 0 is the middle of the chart, 1 its upper edge.</summary>
     private const float Headroom = 0.9f;
 
     public readonly Dictionary<string, ChartData> charts = [];

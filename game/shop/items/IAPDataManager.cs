@@ -4,7 +4,7 @@ using System.Globalization;
 using System.Linq;
 using Engine;
 
-/// <summary>The products of the inventory, from the table "IAPS": those that came with the game, and those that were downloaded since.</summary>
+/// <summary>The products that contain items of <see cref="ItemsDataManager"/>, from the built-in table "IAPS" and from a downloaded one.</summary>
 public static class IAPDataManager
 {
     private const string Table = "IAPS";

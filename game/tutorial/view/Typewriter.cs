@@ -14,7 +14,7 @@ public sealed class Typewriter : Component
     /// <summary>After this many seconds without a tap, the player has stopped tapping. Also the shortest reading time of a text.</summary>
     private const double RestSeconds = 1.1;
 
-    /// <summary>Seconds from the last tap until the player can tap where the text asks for it, even before the text is complete.</summary>
+    /// <summary>After this many seconds without a tap, the player can tap where the text says, even if the text isn't complete yet.</summary>
     private const double AimSeconds = 0.5;
 
     public float delayBetweenLetters = 0.018f;

@@ -43,7 +43,6 @@ public static partial class AssetBundleManager
     public static void LoadSavedConfig()
     {
         string saved = Settings.GetString(ConfigPrefsKey);
-        // If no saved configuration can be read, use the built-in one.
         if (saved.Length == 0 || !Merge(saved))
             SaveNewConfig(Config.ToJson());
     }

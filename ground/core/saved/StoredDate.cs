@@ -8,7 +8,6 @@ public static class StoredDate
     private const char Universal = 'Z';
     private const long UniversalBit = 1L << 62;
 
-    // The quotes keep slash and colon. Without quotes, they stand for the separators of the culture that formats the date.
     private const string Form = "MM'/'dd'/'yyyy HH':'mm':'ss";
 
     public static string ToText(DateTime moment) => DayToText(moment) + Universal;

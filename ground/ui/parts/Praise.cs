@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Praise in large letters over the road: pops in, stays for a moment, rises and fades.</summary>
+/// <summary>Praise in large letters: pops in, stays for a moment, rises and fades.</summary>
 public sealed class Praise : Component
 {
     private const float InSeconds = 0.18f;

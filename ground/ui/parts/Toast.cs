@@ -13,7 +13,7 @@ public sealed class Toast : Component
 
     private static readonly Surface surface = Surfaces.Glass with { Corner = Surface.Round, Line = Palette.MintText };
 
-    /// <summary>Counts how often something has come up that a list must not cover.</summary>
+    /// <summary>How often <see cref="MakeRoom"/> was called.</summary>
     private static int others;
 
     private readonly Queue<(string Icon, TileColor Color, string Title, string Line)> waiting = new();

@@ -12,7 +12,7 @@ public sealed class SaveWarning : Component
     {
         while (true)
         {
-            // If the data folder was closed from the start, the loader has already told the player.
+            // If the game couldn't save when it started, telling the player is the loader's task.
             bool isSaving = Settings.Store.Problem == null || DataFolder.IsClosed;
             if (!isSaving)
                 Notice.Show("cloud-warning", TileColor.Coral, "save_problem_title", "save_problem_text");

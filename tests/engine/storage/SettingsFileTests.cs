@@ -179,7 +179,7 @@ public sealed class SettingsFileTests : IDisposable
 
         File.Delete(blocked);
         Directory.CreateDirectory(blocked);
-        // Flush is enough to save again. It needn't be FlushNow, which runs when the player minimises the game.
+        // Flush must try again, although no value has changed since the failed save.
         store.Flush();
         Assert.True(SpinWait.SpinUntil(() => { Headless.Frames(1); return told == 1; }, 10_000));
 

@@ -50,7 +50,7 @@ public class FriendsTests : GameTest
         Assert.Equal((1, "Host", 120), (own!.invitedUsersCount, own.userName, own.maxStage));
     }
 
-    /// <summary>For each new guest, the connection breaks off one request later. The guest's next start must finish the rest.</summary>
+    /// <summary>The first guest's connection breaks off at once, the second guest's after one request, and so on.</summary>
     [Fact]
     public void AnInvitationIsPaidOnceEvenIfTheConnectionBreaksOff()
     {
@@ -71,6 +71,7 @@ public class FriendsTests : GameTest
             Assert.True(FirebaseDynamicLinksHelper.DynamicLinkReceived(link));
             Headless.Run(1.0);
             service.Left = int.MaxValue;
+            // Starting the game again must finish the rest.
             for (int i = 0; i < 2; i++)
             {
                 guest.SwitchOff();

@@ -157,7 +157,6 @@ public class GuildTests : RaceTest
         Assert.Equal(5f, GuildManager.GuildTime / 3600f, 0.1f);
     }
 
-    /// <summary>This pane shows the guild as a part of another window. The back key closes the whole pane.</summary>
     [Fact]
     public void TheSmallGuildWindowShowsOneViewAtATime()
     {

@@ -116,7 +116,8 @@ public class RaceLifecycleTests : RaceTest
     }
 
     /// <summary>
-    /// For 18 hours after a six-hour reminder was due, no new one is scheduled. When the game ends, it forgets a reminder that isn't due yet.
+    /// For 18 hours after a six-hour reminder was due, no new one is scheduled. A reminder that couldn't come, because the game had ended,
+    /// doesn't count.
     /// </summary>
     [Theory]
     [InlineData(true, 5)]

@@ -223,7 +223,6 @@ public class PrizeTests : RaceTest
         }
     }
 
-    /// <summary>A window that closes while a crew member is being hired leaves the queue of the back key after the hire.</summary>
     [Fact]
     public void AWindowThatClosesDuringAHireIsGoneAfterwards()
     {

@@ -131,7 +131,7 @@ public sealed class WindowTests : RaceTest
         Assert.Equal(1f, Time.timeScale);
     }
 
-    /// <summary>An ad is such a window: it can begin in one race and end in the next.</summary>
+    /// <summary>An ad counts as a full-screen window, and it can begin in one race and end in the next.</summary>
     [Fact]
     public void AWindowFromAnEarlierRaceDoesNotChangeTheCountsOfThisOne()
     {

@@ -3,7 +3,7 @@ namespace Balance;
 /// <summary>Collects trophies and rewards on the road, and gets card boxes, blueprints and cars in the menus.</summary>
 public sealed class Collector(Purse purse)
 {
-    /// <summary>In the first run, the player looks into the shop only after this many seconds of a visit to the game.</summary>
+    /// <summary>Until the first ascend, the player ignores the shop for this many seconds after opening the game.</summary>
     private const double FirstShopping = 10 * 60;
 
     private const int Tiers = 4;

@@ -76,7 +76,7 @@ public sealed class Journey
     }
 
     /// <summary>Takes note of the player's progress at one moment.</summary>
-    /// <param name="isWaiting">True if more strength wouldn't make this overtake any faster.</param>
+    /// <param name="isWaiting">True if a stronger player would need just as long for the opponent in front.</param>
     public void Note(double seconds, int opponent, int stage, bool fightLost, bool isWaiting)
     {
         if (isWaiting)

@@ -14,7 +14,7 @@ public sealed class AdConfigDownloader : Component
     /// <summary>The most seconds that a download may take.</summary>
     private const double RequestPatience = 10.0;
 
-    /// <summary>If set, it is used instead of the address in the document.</summary>
+    /// <summary>If set, it is used instead of <see cref="AdConfig.remoteConfigUrl"/>.</summary>
     public string? configUrl;
 
     private bool remoteTimeoutStarted;
@@ -22,7 +22,7 @@ public sealed class AdConfigDownloader : Component
     private bool hasDownloadedConfig;
     private bool configDownloadTimedOut;
 
-    /// <summary>Where a document came from.</summary>
+    /// <summary>Where a configuration came from.</summary>
     public enum ConfigSource
     {
         Unspecified = 0,

@@ -99,7 +99,7 @@ public abstract partial class AdMobBase<T> : Component
         if (bannerId.Length == 0)
             return;
         banner.Create(bannerId, pendingActionQueue, size, pos);
-        // Stop listening first: after a second request each event would be raised twice.
+        // Stop listening first, so that a second call of this method doesn't add the handlers twice.
         DestroyBanner();
         banner.LoadSuccessEvent += BannerLoaded;
         banner.ClosedEvent += BannerHide;

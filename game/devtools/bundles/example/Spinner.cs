@@ -9,7 +9,7 @@ public sealed class Spinner : Component
     /// <summary>What turns; this object if not set.</summary>
     public Transform? tf;
 
-    /// <summary>Degrees a second at fifty frames a second. Each frame turns the object by a fiftieth of this.</summary>
+    /// <summary>How many degrees <see cref="tf"/> turns in fifty frames.</summary>
     public Vector3 rot;
 
     private Vector3 angles;

@@ -2,5 +2,5 @@ using Engine;
 
 namespace Quorvi.GoogleDriveAccess.UI;
 
-/// <summary>Marks the place of the log on the panel.</summary>
+/// <summary>Marks the log at the bottom of <see cref="SpreadsheetPanel"/>. The mark has no effect yet.</summary>
 public sealed class LoggerUI : Component;

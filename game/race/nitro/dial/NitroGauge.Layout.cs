@@ -86,7 +86,7 @@ public sealed partial class NitroGauge
         return turned;
     }
 
-    /// <summary>The light at a gear's border. It has no picture, because a fading picture needs an extra layer in every frame.</summary>
+    /// <summary>The light at a gear's border. It is a plain rectangle, because a fading picture would take longer to draw.</summary>
     private DividerAnimData Divider(int number)
     {
         Transform turned = Turned("Divider " + number, Dial.Empty);

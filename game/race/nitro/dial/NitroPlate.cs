@@ -15,7 +15,7 @@ public sealed class NitroPlate : Graphic
     private readonly SKPaint body = new() { IsAntialias = true };
     private double flashedAt = double.NegativeInfinity;
 
-    /// <summary>The gear in use, 0 to 7.</summary>
+    /// <summary>The gear in use, counted from 1.</summary>
     public int Gear { get; set; }
 
     public bool IsHot { get; set; }

@@ -12,7 +12,7 @@ public sealed partial class Tournament
 {
     public string? tag;
 
-    /// <summary>What decides which prizes a player can win.</summary>
+    /// <summary>The name of the value that decides which prizes a player can win.</summary>
     public string? rangeKey;
 
     /// <summary>Set only while the tournament can be joined.</summary>

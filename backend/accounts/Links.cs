@@ -24,7 +24,7 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
                     await ChangePassword(work, identity, caller, secret);
                 return null;
             }
-            // After AlreadyLinked the game unlinks the old identity, so first check that the new one is free.
+            // Check this before AlreadyLinked. Otherwise the game would unlink the player's old identity, although it can't link the new one.
             if (known != null && known.Has("player"))
                 return new Refusal(Refusal.LinkedElsewhere, "The identity belongs to another account");
             // Throw, don't return: this undoes the transaction, so that the game can use the one-time code again.

@@ -18,7 +18,7 @@ internal sealed class Tokens(string secret)
     private const int Length = 44;
 
     /// <param name="clocks">Seconds since 1970, by each clock that the caller may have used.</param>
-    /// <param name="isFirst">Whether the call registers a session. Before the game knows the interval, it signs with steps of one second.</param>
+    /// <param name="isFirst">Whether the call registers a session.</param>
     public bool Fits(int version, string signature, string ticket, bool isFirst, params ReadOnlySpan<long> clocks)
     {
         if (signature.Length != Length)
@@ -31,6 +31,7 @@ internal sealed class Tokens(string secret)
         {
             for (int i = -StepsOff; i <= StepsOff; i++)
                 steps.Add((clock / Interval) + i);
+            // A newly started game signs with steps of one second until it has registered a session.
             for (int i = -SecondsOff; isFirst && i <= SecondsOff; i++)
                 steps.Add(clock + i);
         }

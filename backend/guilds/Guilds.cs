@@ -65,7 +65,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         count = Math.Clamp(count, 0, 100);
         List<(string Key, long Founded)> all = [.. (await work.Rows("SELECT name_key, founded FROM guilds ORDER BY founded DESC, name_key LIMIT @count", ("count", start + count)))
             .Select(row => (row.Text("name_key"), row.Long("founded")))];
-        // These guilds come from guilds.tsv. All others were founded after the first player's account was created.
+        // Of the guilds in the database, only those of guilds.tsv are older than the first player's account.
         HashSet<string> stored = [.. (await work.Rows("SELECT name_key FROM guilds WHERE founded < @opened", ("opened", await Opened(work)))).Select(row => row.Text("name_key"))];
         List<Guild> unchanged = (await Unchanged(work)).FindAll(guild => !stored.Contains(guild.Key));
         all.AddRange(unchanged.Select(guild => (guild.Key, guild.Founded)));

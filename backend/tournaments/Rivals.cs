@@ -16,7 +16,7 @@ internal sealed class Rivals(Faces faces)
 
     private const double LatestJoin = 0.2;
 
-    /// <summary>Limits the start: after 1% of their playing time, drivers have at most 40% of the level given to <see cref="At"/>.</summary>
+    /// <summary>Keeps drivers with a high level from reaching most of it in the first minutes.</summary>
     private const double Sprint = 40.0;
 
     /// <summary>The part of the average pace that a driver loses at night.</summary>

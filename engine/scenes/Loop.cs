@@ -108,7 +108,7 @@ public static class Loop
 
     public static void SetFocus(bool focused)
     {
-        // Report the focus only after its loss was reported: a new window gets its first focus without having lost it before.
+        // At its start the game counts as focused, so the first focus of its window isn't reported.
         if (focused != focusLost)
             return;
         focusLost = !focused;
@@ -116,7 +116,7 @@ public static class Loop
     }
 
     /// <summary>Saves the game before this method returns. The game ends after this frame.</summary>
-    /// <remarks>Another thread may call it if the main thread hangs outside of a frame. The call waits until a running frame has ended.</remarks>
+    /// <remarks>Another thread may call this method when the main thread hangs. The call waits until no frame is running.</remarks>
     public static void Quit()
     {
         using Lock.Scope alone = running.EnterScope();

@@ -32,7 +32,7 @@ public static class DataFolder
 
     /// <summary>Replaces a file. Even after a crash, the file is never half-written.</summary>
     /// <param name="backup">
-    /// The file that gets the old content. With a backup, a crash can leave no file at <paramref name="path"/>, but a complete ".new" file.
+    /// The file that gets the old content. With a backup, <paramref name="path"/> may be missing after a crash. The ".new" file is then complete.
     /// </param>
     public static void Replace(string path, ReadOnlySpan<byte> content, string? backup = null)
     {

@@ -178,7 +178,7 @@ public sealed partial class PlayfabManager
         if (user == null)
             GiveUp(identity);
         PlayerPrefsManager.EnableSend();
-        // While the game was logged in to the other account, another device may have saved to this one. So compare the saved games.
+        // Another device may have saved to this account while the game was logged in to the other account. So compare the saved games.
         if (user != null)
             TakeOver();
         LogInIfLost();
@@ -202,7 +202,7 @@ public sealed partial class PlayfabManager
     {
         PlayFabFriends.ForceUpdate();
         Settle();
-        // While the game was logged in to the sign-in's old account, another device may have saved to this one. So compare the saved games.
+        // Another device may have saved to this account while the game was logged in to the sign-in's old account. So compare the saved games.
         TakeOver();
         Once.Take(ref overrideFacebookResult)?.Invoke(true);
     }

@@ -33,7 +33,7 @@ public sealed partial class PlayfabManager
         nextComparison?.Stop();
         // Don't ask the player now which saved game to keep: the other device is changing one of them.
         question?.Stop();
-        // Call TakeOver also if the account comes back without the popup below, but not during a login, which compares the saved games itself.
+        // Compare the saved games as soon as this device has the account again. A login compares them itself.
         nextComparison = CallLater(TakeOver, new WaitUntil(() => !PlayFabHelper.IsElsewhere && !isLoggingIn));
         if (CanShowSessionTicketPopup)
             Doorbell.Ring(Visitor.OtherDevice, static () => GUIController.instance.wrongSessionTicketPopup?.Show(), () => CanShowSessionTicketPopup && PlayFabHelper.IsElsewhere);

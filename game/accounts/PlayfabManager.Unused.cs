@@ -34,7 +34,7 @@ public sealed partial class PlayfabManager
     /// <summary>Logs in again after a sign-in, whether it succeeded or not.</summary>
     public void CheckLoggedResult(bool value) => LogIn();
 
-    /// <summary>Fetches the revisions of the service's scripts, then compares the saved games and starts the list of friends again.</summary>
+    /// <summary>Fetches the revisions of the service's scripts, compares the saved games, and fetches the list of friends.</summary>
     public void GetCloudScriptVersions() => PlayFabAuthentication.GetCloudScriptVersions(
         () =>
         {

@@ -4,7 +4,7 @@ using Quorvi.Localization;
 /// <content>The pieces of which most screens are made.</content>
 public abstract partial class Pane
 {
-    /// <summary>Where the content begins below the title, as drawn on a screen 540 pixels wide.</summary>
+    /// <summary>The distance from the top of the pane to its content, in the units of the design.</summary>
     protected const float HeaderHeight = 78f;
 
     /// <summary>The sunset behind the title of a full screen; null for other panes.</summary>

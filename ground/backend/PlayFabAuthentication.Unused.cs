@@ -1,4 +1,4 @@
-// The game doesn't use these yet: only other unused methods call them.
+// The game doesn't use this method yet: only another unused method calls it.
 using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;

@@ -20,7 +20,6 @@ public static partial class PlayFabFriends
     /// <summary>How many complete lists of friends have arrived so far.</summary>
     private static int answers;
 
-    /// <summary>The number of the answer in <see cref="friendList"/>. An older answer can finish later, but must not replace this list.</summary>
     private static int shown;
 
     /// <summary>Fetches the friends every <paramref name="updateInterval"/> minutes, with their scores and entries of their saved state.</summary>
@@ -100,6 +99,7 @@ public static partial class PlayFabFriends
             if (friends[i].facebookData?.facebookID is { } id)
                 yield return PlayFabHelper.PlayFabController.StartRoutine(SocialNetwork.GetPicture(id, picture => friends[at] = friends[at] with { avatar = picture }));
         }
+        // A list whose pictures arrive late must not replace a newer list.
         if (answer > shown)
             (shown, friendList) = (answer, friends);
     }

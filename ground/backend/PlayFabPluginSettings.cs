@@ -8,7 +8,7 @@ public static class PlayFabPluginSettings
     /// <summary>Returns the date with which calls are signed. If it is null, the device's date is used.</summary>
     public static DateResult? GetDate;
 
-    /// <summary>Gets the plugin's log lines. If it is null, they are dropped.</summary>
+    /// <summary>Called with the plugin's log lines. If it is null, they are dropped.</summary>
     public static StringResult? LogAction;
 
     public static bool LogEnable { get; set; }

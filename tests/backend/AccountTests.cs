@@ -313,9 +313,6 @@ public sealed class AccountTests(PostgresServer postgres)
         Assert.Empty(world.Log);
     }
 
-    /// <summary>
-    /// Half a character, and codes that are no characters, are mistakes of the caller. They must not cause an internal error.
-    /// </summary>
     [Theory, OnSqlite, OnPostgres]
     public async Task InvalidCharactersNeverCauseAnInternalError(Store store)
     {

@@ -328,7 +328,7 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal(0, await anna.Result("SendMessage", Line("5")));
         await anna.Value("AddGuildTime", video);
         Assert.Equal(0, await anna.Refused("login", Login("a good password")));
-        // For the server, lines 1 to 5 were all written just now, so line 6 must wait.
+        // When line 5 came, the server gave lines 1 to 4 the current time. That's five lines at once, so line 6 must wait.
         Assert.Equal(6, await anna.Result("SendMessage", Line("6")));
         world.Clock.Move(TimeSpan.FromMinutes(1));
         Assert.Equal(0, await anna.Result("SendMessage", Line("6")));

@@ -110,7 +110,7 @@ public class SceneTests : EngineTest
         Assert.Equal(1, Log.Errors);
     }
 
-    /// <summary>A component's last step may ask for an object that is gone already, and so create it again.</summary>
+    /// <summary>A component may create objects in its OnDestroyed. They must not stay in the next scene.</summary>
     [Fact]
     public void WhatIsMadeInTheLastStepsOfASceneEndsWithIt()
     {

@@ -93,7 +93,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("out, new Ann [driver] go");
         JoinCup();
         Clock.SetDate(Clock.UtcNow.AddHours(25));
-        // Once a minute the game saves that Ann is there. Otherwise the 25 hours would count as an absence.
+        // Wait until the game has saved the new time, as it does every minute. Otherwise the 25 hours would count as an absence.
         Headless.Run(61.0);
         int prize = TournamentManager.ToCollect!.GetRewards(0f)[0].prizes.Find(static prize => prize.name == "p").count;
         double before = Diamonds;

@@ -90,7 +90,7 @@ internal static class SurfacePainter
         using SKShader shader = FaceShader(s, size, tint);
         paint.Color = SKColors.White;
         paint.Shader = shader;
-        // No dithering: it takes four times as long as the gradient, and these gradients have few shades.
+        // Don't turn on dithering here: it would make drawing slower.
         canvas.DrawRoundRect(face, paint);
         paint.Shader = null;
     }

@@ -198,7 +198,7 @@ public class Label : Graphic, ILaidOut
     }
 
     /// <summary>Makes a player's text safe inside a text with markup: the player's tags have no effect.</summary>
-    /// <remarks>No tag begins with a carriage return, and carriage returns are never drawn.</remarks>
+    /// <remarks>The inserted carriage return makes a tag invalid, but is never drawn.</remarks>
     public static string Plain(string? typed) => typed?.Replace("<", "<\r", StringComparison.Ordinal) ?? "";
 
     /// <summary>Sets the text from a buffer. If it is the same as before, nothing is allocated.</summary>

@@ -48,7 +48,7 @@ internal static class TextEllipsis
             at--;
         Glyph last = glyphs[at];
         TextStyle style = text.Styles[last.Style];
-        // Don't give the dots the character of a space: the width of a line can leave out spaces at its end.
+        // The measured width can leave out spaces at the end of a line, so the dots must not count as a space.
         Glyph before = at > line.First ? glyphs[at - 1] : last;
         glyphs[at] = new Glyph { Id = (ushort)id, Face = face, Advance = perSize * style.Size, Style = last.Style, Character = before.Character, Level = before.Level };
         return TextLine.Measure(text, glyphs, line.First, at + 1, wish, factor, isTorn: false);

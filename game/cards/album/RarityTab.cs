@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The tab of a rarity in the album. Its badge counts the cards that can be upgraded.</summary>
+/// <summary>The tab of a rarity in the album.</summary>
 public sealed class RarityTab : Button
 {
     private static readonly Surface quiet = Surfaces.Glass with { Corner = Look.Px(14f), Shadow = Color.Clear };

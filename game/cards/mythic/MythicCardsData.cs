@@ -17,7 +17,7 @@ public sealed partial class MythicCardsData : ContentContainer
 
     public static MythicCardsData Instance => Loaded(instance ??= new MythicCardsData());
 
-    /// <summary>With mythic cards the player overtakes weaker opponents faster, at most by this share: 0.2 for 20 %.</summary>
+    /// <summary>Mythic cards speed up overtaking by up to this share: 0.2 for 20 %.</summary>
     public static float overtakeReduction { get; private set; }
 
     public static float nitroMultiplierBonus { get; private set; } = 1f;

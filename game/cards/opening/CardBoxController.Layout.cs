@@ -49,7 +49,7 @@ public sealed partial class CardBoxController
     private UiGroup stageGroup = null!;
     private Cover cover = null!;
 
-    /// <summary>Everything on the stage except the counter and the skip button. A wide window shows it smaller.</summary>
+    /// <summary>Everything on the stage except the counter and the skip button.</summary>
     private RectTransform content = null!;
 
     private Rays rays = null!;

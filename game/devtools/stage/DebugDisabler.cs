@@ -12,7 +12,7 @@ public sealed class DebugDisabler : Component
     public int id;
     public DebugObject? currentDebug;
 
-    /// <summary>Objects that a developer wants to remember. The tool doesn't use them.</summary>
+    /// <summary>Nothing uses this field.</summary>
     public SceneObject[] images = [];
     public int t;
 

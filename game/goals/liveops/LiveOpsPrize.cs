@@ -1,9 +1,10 @@
 using System;
 using System.Text.Json.Serialization;
 
-/// <summary>A step on an event's ladder: the points it needs and its prize. Its index in the list is its id.</summary>
+/// <summary>A step on an event's ladder: the points it needs and its prize.</summary>
 public sealed class LiveOpsPrize
 {
+    /// <summary>The index in <see cref="LiveOpsConfig.prizes"/>.</summary>
     public int id;
     public int points;
     public string prizeType = "";

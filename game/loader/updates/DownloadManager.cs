@@ -4,7 +4,7 @@ using Engine;
 /// <summary>Downloads a content table. If the server's hash shows that the game already has this version, the download stops.</summary>
 public sealed class DownloadManager : Component
 {
-    /// <summary>A request is given up after 25 s without a new byte: every 0.1 s, only 0.02 is subtracted from this budget.</summary>
+    /// <summary>Not in seconds: a request is given up after 25 s without a new byte.</summary>
     private const float StallBudget = 5f;
 
     private const float SecondsBetweenLooks = 0.1f;
@@ -69,6 +69,7 @@ public sealed class DownloadManager : Component
         float waitTime = StallBudget;
         while (!request.IsDone && waitTime > 0f)
         {
+            // This subtracts only 0.02 every 0.1 s, so the budget lasts five times as long as its number says.
             waitTime -= Time.fixedDeltaTime;
             if (request.BytesReceived > bytesDownloaded)
             {

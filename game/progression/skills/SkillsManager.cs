@@ -48,7 +48,7 @@ public static class SkillsManager
 
     public static bool GetSkillAdActive(SkillID id) => GetSkillAdActive((int)id);
 
-    /// <summary>Whether the skill runs, from its button, a collectible or a video, so that its bonus counts.</summary>
+    /// <summary>Whether the skill runs, no matter whether its button, a collectible or a video started it.</summary>
     public static bool IsRunning(SkillID id) => GetSkillActive(id) || GetSkillAdActive(id);
 
     public static void ActiveSkill(int id, bool active, bool canRun) => Change(id, ownedSkillsLevel[id] with { isActive = active, canRun = canRun });

@@ -16,7 +16,7 @@ public sealed class TapRewardAdPopup : Popup
     private readonly VideoWatch video;
     private bool canTap = true;
 
-    /// <summary>The icons by type of bonus. For a skill, its own icon is set with each offer.</summary>
+    /// <summary>The icons in the order of <see cref="TapRewardController.AdRewardType"/>.</summary>
     private static readonly (string Icon, TileColor Color)[] looks =
     [
         ("skill-fuel", TileColor.Mint), ("goal-skill", TileColor.Violet), ("part-engine", TileColor.Mint), ("double", TileColor.Violet), ("skill-sponsor", TileColor.Violet), ("ticket", TileColor.Ice),

@@ -14,7 +14,7 @@ public sealed class BossCall : Component
 
     public bool IsCalling => pulse.Enabled;
 
-    /// <summary>The strength that the car takes from a boss within the time limit, without taps or extra seconds.</summary>
+    /// <summary>How much strength a boss loses in <see cref="Opponent.timeLimit"/> seconds if the player doesn't tap.</summary>
     public static BigNumber CalmFight(Opponent boss) =>
         PlayerGearScoreController.GetTotalGearScore() / NitroPanel.instance.GetCachedMult() * boss.timeLimit;
 

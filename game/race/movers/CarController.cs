@@ -16,7 +16,7 @@ public abstract class CarController : MoveObjectController
     /// <summary>How much the car turns over the course of a lane change: nothing at both ends.</summary>
     public Curve rotationCurve = Curve.Linear(0f, 0f);
 
-    /// <summary>How much of a lane change is done, from 0 to 1. The curve's time counts down to 0.</summary>
+    /// <summary>How much of a lane change is done. The curve's time is the time left, so the curve is 1 at time 0.</summary>
     public Curve moveCurve = Curve.Linear(0f, 0f);
 
     public float rotationPower = 10f;

@@ -78,7 +78,7 @@ public sealed partial class OpponentController : CarController
 
     public void SetPositionIcon() => gearscoreText?.SetIcon();
 
-    /// <summary>Changes nothing on the screen, because <see cref="RoadLabel"/> places the label there.</summary>
+    /// <summary>Has no visible effect, because <see cref="RoadLabel"/> decides where the player sees the label.</summary>
     public void RefreshGearscorePosition()
     {
         if (gearscoreText == null)

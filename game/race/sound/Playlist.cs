@@ -1,8 +1,8 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>For each round of a loop, chooses a piece that wasn't heard for some time.</summary>
-/// <param name="source">The source that plays the loop, beginning with the first piece.</param>
+/// <summary>Plays pieces of music one after the other. The next one is a piece that wasn't heard for some time.</summary>
+/// <param name="source">The source that plays the pieces. It must loop, and its clip must be the first piece.</param>
 /// <param name="pieces">File names of pieces that can follow each other without a gap: see tools/sounds/music/Turn.cs.</param>
 internal sealed class Playlist(SoundSource source, params string[] pieces)
 {

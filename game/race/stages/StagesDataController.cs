@@ -42,7 +42,7 @@ public class StagesDataController : BaseSOContainer
         PlayerPrefsController.SetInt(StageKey, currentStage);
     }
 
-    /// <summary>The id of the next opponent in the list of stages. <see cref="LoadStageData"/> may leave this opponent out.</summary>
+    /// <summary>The id that the next opponent would have if the crew took no opponents out.</summary>
     public static int LoadCurrentOpponentID() => PlayerPrefsController.GetInt(OpponentIDKey, 1);
 
     public static void SaveCurrentOpponentID(int id) => PlayerPrefsController.SetInt(OpponentIDKey, id);

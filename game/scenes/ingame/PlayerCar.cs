@@ -13,7 +13,7 @@ internal static class PlayerCar
         var car = new SceneObject("PlayerCar").Add<PlayerCarController>();
         CarParts.Add(car);
         car.carParent!.LocalPosition = new Vector3(FirstLane, 0f, 0f);
-        // The curve's time runs backwards. The car first lets the passed opponent fall back, then changes lanes well before the next opponent.
+        // This curve is read from time 1 back to 0. The car changes lanes well before it reaches the next opponent.
         car.moveCurve = new Curve(0f, 1f, 0.4f, 1f, 0.9f, 0f, 1f, 0f);
         // A box that notices the gates of tunnels, and nothing else.
         SceneObject feeler = new("TunnelFeeler", car.Transform);

@@ -104,7 +104,6 @@ public sealed class PerkViewController : Component
 
     protected override void OnDisabled() => PerkManager.Instance.AddPerkAction -= RefreshButton;
 
-    /// <summary>Uses a boost. A key isn't spent here, but in the garage, when the player changes to another car.</summary>
     public void UsePerk()
     {
         if (perkType != PerkType.CarChange)
@@ -112,6 +111,7 @@ public sealed class PerkViewController : Component
             PerkManager.Instance.Use(perkType);
             return;
         }
+        // The garage takes this boost away when the player changes to another car.
         PremiumShopController.instance?.Close();
         GUIController.instance.garage?.Show(false);
     }

@@ -71,9 +71,7 @@ public sealed class BudgetSubscription(BudgetStore store)
             Doorbell.Ring(Visitor.Subscription, TellEnd, static () => isNews.Value);
     }
 
-    /// <summary>
-    /// How much longer another subscription runs in exchange for the rest of this one. Both times are worth the same money.
-    /// </summary>
+    /// <summary>How much time of another subscription costs as much as the rest of the running one.</summary>
     internal TimeSpan RestFor(string productId) =>
         Product is { } running && End > Now && Tier(running) is { subTime: > 0 } old && Tier(productId) is { subTime: > 0, price: > 0m } next
             ? (End - Now) * (double)(old.price / old.subTime / (next.price / next.subTime))

@@ -21,7 +21,7 @@ public static class InAppStore
         return true;
     }
 
-    /// <summary>The part of <see cref="Buy"/> before the store is asked.</summary>
+    /// <summary>Whether a purchase can begin. If the player has to sign in first, this also starts the sign-in.</summary>
     public static bool CanBuy()
     {
         if (NoInternetPopup.TellIfOffline())

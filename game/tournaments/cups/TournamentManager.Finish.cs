@@ -162,7 +162,7 @@ public sealed partial class TournamentManager
         LaterCalls.Forget(CollectScript);
         if (!PlayerPrefsManager.IsSettled)
         {
-            // Until the saved games are compared, the prize may belong to another account.
+            // The saved prize may belong to another account than the one that is logged in.
             LaterCalls.Add(CollectScript, AskForReward);
             return;
         }

@@ -91,9 +91,7 @@ public sealed partial class TournamentManager : Component
         }
     }
 
-    /// <summary>
-    /// Called when this computer has the account again. Requests the list, because another computer may have changed the player's score.
-    /// </summary>
+    /// <summary>Called when another computer may have changed the player's score. Requests the list again.</summary>
     public static void TakeOver()
     {
         PlayFabHelper.Forgive(ListScript);

@@ -14,7 +14,9 @@ public sealed class LeagueDots : Graphic
     /// <summary>Divisions completed in the best earlier run.</summary>
     public int Before { get; set; }
 
-    /// <summary>The division in which the best earlier run ended, from 0. It is -1 if that run ended elsewhere or wasn't better than this one.</summary>
+    /// <summary>
+    /// The division in which the best earlier run ended, from 0. It is -1 if that run ended in another league or wasn't better than this run.
+    /// </summary>
     public int Best { get; set; } = -1;
 
     protected override void Draw(UiCanvas canvas)

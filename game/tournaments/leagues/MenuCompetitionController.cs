@@ -52,11 +52,10 @@ public sealed class MenuCompetitionController : Component
         Motion.Swell(tournamentValue, 0.3f, 0.5f);
     }
 
-    /// <summary>
-    /// Hides the strip in the player's first stage, behind full-screen windows, and in boss fights, whose countdown needs the space.
-    /// </summary>
+    /// <summary>Hides the strip in the player's first stage, while a full-screen window is open, and in boss fights.</summary>
     protected override void OnStep()
     {
+        // The countdown of a boss fight needs the strip's place.
         if (away == (GameController.IsBossFight || !lamps.Object.Active || Sides.IsFirstStage))
             return;
         away = !away;

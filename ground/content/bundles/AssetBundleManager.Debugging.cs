@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Quorvi.AssetBundles;
 
-/// <summary>Remembers all loads, and shows them to developers.</summary>
+/// <summary>Remembers all loads and their results.</summary>
 public static partial class AssetBundleManager
 {
     private static readonly List<string> history = [];

@@ -76,7 +76,7 @@ public sealed class PopupFrame : Component
         Tween.Run(plate, Motion.PopupSeconds, t => Motion.Scale(plate, 0.7f + (0.3f * t)), Ease.OutBack, delay: PlateDelay);
     }
 
-    /// <summary>Hides the popup. Its buttons stop working at once, but it keeps taps from the screen behind until it has faded.</summary>
+    /// <summary>Hides the popup. Its buttons stop working at once, but the screen behind it gets no taps until the popup has faded.</summary>
     public void Close(Action? done = null)
     {
         if (!IsOpen)

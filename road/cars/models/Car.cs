@@ -53,7 +53,7 @@ public sealed partial class Car : Component
         setRotation?.StopLogic();
     }
 
-    /// <summary>Shows the car as it is, unbent, for menus.</summary>
+    /// <summary>Draws the car without the bend of the road, for menus.</summary>
     public void DeactivateCurved() => shaderChanger?.DeactivateCurved();
 
     public void SetRandomColor()

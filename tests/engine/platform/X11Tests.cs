@@ -14,7 +14,7 @@ public sealed class X11Tests
     [InlineData(Tip, true, false, true)]
     [InlineData(Right, false, false, false)]
     [InlineData(Right, true, false, true)]
-    // SDL itself ignores one of the two reports of the wheel.
+    // SDL gets both reports of the wheel, and ignores one of them.
     [InlineData(WheelUp, false, false, true)]
     [InlineData(Tip, false, true, true)]
     [InlineData(Right, false, true, true)]

@@ -190,13 +190,13 @@ public class QuestTests : RaceTest
         PlayerAmountController.Instance.PremiumAmount = quest.challenge!.rerollCost + 5;
         ChallengeCategory before = quest.challengeCategory;
         quest.RerollChallenge();
-        // A quest is swapped only if it isn't done yet when the player says yes.
         GUIController.instance.rerollPopup.YesButtonAction();
         Assert.NotEqual(before, quest.challengeCategory);
         Assert.Equal(5, PlayerAmountController.Instance.PremiumAmount);
 
         PlayerAmountController.Instance.PremiumAmount = 15;
         quest.RerollChallenge();
+        // The quest is completed while the question is open, so it isn't swapped.
         Give(quest, quest.progressMax.GetValue());
         GUIController.instance.rerollPopup.YesButtonAction();
         Assert.Equal(15, PlayerAmountController.Instance.PremiumAmount);

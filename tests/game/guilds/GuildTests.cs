@@ -419,7 +419,7 @@ public class GuildTests : RaceTest
         Assert.Equal("", chat.inputText.Text);
     }
 
-    /// <summary>A restart resets the game's count of its calls, but not the server's. A line that the server refuses is sent again later.</summary>
+    /// <summary>After a restart the game may send a line sooner than the server allows. If so, the game sends the line again later.</summary>
     [Fact]
     public void AllChatLinesArriveOnAServerEvenIfSomeComeTooSoon()
     {

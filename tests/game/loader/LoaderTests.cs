@@ -78,7 +78,7 @@ public sealed class LoaderTests : GameTest
         Assert.Contains(folder["file"], World.One<LoaderProblem>()!.text.text);
         World.One<LoaderProblem>()!.retry.Click();
         Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(SceneNames.Ingame) && PlayFabAuthentication.LoggedIn));
-        // Without a folder the lost account can't be found, so a later start must look for it again.
+        // This setting tells the next start to look for the player's lost account.
         Assert.True(Settings.Has(SettingsFile.Loss));
     }
 

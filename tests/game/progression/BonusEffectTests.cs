@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Each crew member and each kind of milestone changes the values that it should, and makes them better.</summary>
+/// <summary>Each crew member and each kind of milestone changes the right values by the right amount.</summary>
 public class BonusEffectTests : RaceTest
 {
     /// <summary>For each crew member: how to read the changed values, and how to calculate them with the bonus.</summary>

@@ -50,7 +50,7 @@ public sealed class NotificationTests : GameTest
         Assert.Equal("|ca||b|c|", shown);
     }
 
-    /// <summary>The test runs on a Monday at noon.</summary>
+    /// <summary>The test runs on Monday, 2 March, at noon. Day 0 is Sunday.</summary>
     [Theory]
     [InlineData(1, 13, "02 13:30")]
     [InlineData(1, 11, "09 11:30")]

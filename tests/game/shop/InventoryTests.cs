@@ -36,7 +36,7 @@ public class InventoryTests : GameTest
         Assert.Equal(isKept ? [7] : [], IAPDataManager.GetIAPProductsListFromTsv((Titles + row).Split('\n')).Select(static p => p.rewards.Single().count));
     }
 
-    /// <summary>A new download replaces the previous one. So products that the previous one already had aren't left out.</summary>
+    /// <summary>Each download replaces the one before, so it is only compared with the built-in table.</summary>
     [Fact]
     public void OnlyBuiltInProductsAreLeftOutOfADownload()
     {

@@ -29,7 +29,7 @@ public static class Weeks
                 Rng.Seed((((seed * 1000) + day) * 10) + visit);
                 Log.Echo = false;
                 Settings.Store = saved;
-                // The service runs on while the game is closed.
+                // All visits use the same service, because a new one wouldn't know the player.
                 BackendSecret.Value = secret ??= BackendSecret.Value;
                 BackendClient.Line = service ??= BackendClient.Line;
 

@@ -5,7 +5,6 @@ using Engine;
 /// <summary>Puts the numbers and borders of the gears to their places on the dial.</summary>
 public sealed class NitroDevidersSeter : Component
 {
-    /// <summary>About half the degrees that one percent covers, so that a number is near the middle of its gear.</summary>
     private const float NumberShift = 0.75f;
 
     /// <summary>This object is turned like the needle of an empty gauge.</summary>
@@ -28,6 +27,7 @@ public sealed class NitroDevidersSeter : Component
             float percent = gears[i].percentRequire;
             angle = Angles.Lerp(startPoint.EulerAngles.Z, endPoint.EulerAngles.Z, percent / 100f);
             gearDividers[i].tr.LocalEulerAngles = new Vector3(0f, 0f, angle);
+            // The gear ends at this angle. Its number stands near the middle of the gear.
             SetNumber(gearNumbers[i], angle + (NumberShift * (percent - gears[i - 1].percentRequire)));
         }
         SetNumber(GetNitroNumber(), Angles.Lerp(angle, endPoint.EulerAngles.Z, 0.5f));

@@ -44,7 +44,7 @@ public sealed partial class NitroGauge
         nitroDevider.gearNumbers = new GearNumberAnimData[CarGear.Count];
         for (int gear = 1; gear < CarGear.Count; gear++)
             nitroDevider.gearNumbers[gear] = Number(gear);
-        // The number of the critical gear is never moved or animated.
+        // The critical gear's number stays where it is created, so it only has to be turned upright.
         NitroDevidersSeter.SetZeroRotationInChildren(Number(CarGear.Count).tr);
 
         arrowController = Turned("Needle", Dial.Empty).Object.Add<ArrowController>();

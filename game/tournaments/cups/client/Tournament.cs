@@ -67,7 +67,7 @@ public sealed partial class Tournament
     /// <summary>The player was removed from it.</summary>
     public bool banned;
 
-    /// <summary>If true, the tournament button doesn't show this tournament while the player is being removed from it.</summary>
+    /// <summary>If true, the tournament button has no badge and no countdown while the player is being removed from this tournament.</summary>
     public bool kickEnable;
     public List<Range> ranges = [];
 

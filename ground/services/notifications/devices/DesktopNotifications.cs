@@ -51,7 +51,7 @@ public static class DesktopNotifications
     }
 }
 
-/// <summary>A notification in the form that the device takes.</summary>
+/// <summary>A notification that <see cref="DesktopNotifications"/> can schedule.</summary>
 public sealed record NotifData(
     int Id,
     long MillisToFire,
@@ -66,7 +66,7 @@ public sealed record NotifData(
     bool SoundEnabled,
     string? CustomSoundName);
 
-/// <summary>A channel in the form that the device takes.</summary>
+/// <summary>The sound and other settings of a group of notifications.</summary>
 public sealed record NotifChannelData(
     string Id,
     string? DisplayName,

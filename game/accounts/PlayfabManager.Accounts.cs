@@ -178,7 +178,6 @@ public sealed partial class PlayfabManager
         if (user == null)
             GiveUp(identity);
         PlayerPrefsManager.EnableSend();
-        // Another device may have saved to this account while the game was logged in to the other account. So compare the saved games.
         if (user != null)
             TakeOver();
         LogInIfLost();
@@ -202,7 +201,6 @@ public sealed partial class PlayfabManager
     {
         PlayFabFriends.ForceUpdate();
         Settle();
-        // Another device may have saved to this account while the game was logged in to the sign-in's old account. So compare the saved games.
         TakeOver();
         Once.Take(ref overrideFacebookResult)?.Invoke(true);
     }

@@ -7,7 +7,7 @@ using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <content>
-/// What a player can do in guilds. Each method calls its callback once, except when a call has to wait and a newer one replaces it.
+/// What a player can do in guilds. Each method calls its callback at most once. A call that has to wait may be dropped without a callback.
 /// </content>
 public sealed partial class GuildManager
 {

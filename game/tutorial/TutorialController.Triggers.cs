@@ -83,7 +83,7 @@ public static partial class TutorialController
     private static void Begin(TutorialType type, TutorialStep first)
     {
         Set(type, first);
-        // Unlock the lesson's tab in the menu. The lesson about skills shows how its tab is unlocked.
+        // Unlock the lesson's tab in the menu. The lesson about skills unlocks its tab itself, with an animation.
         if (type != TutorialType.Skills)
             MenuPanel.instance.SetLockers();
         MakeStep?.Invoke(type);

@@ -147,13 +147,13 @@ public sealed class Doorbell : Component
         bool isOpen = IsOpen;
         quiet = isOpen ? quiet + Time.unscaledDeltaTime : 0f;
         played = IsLesson ? 0f : isOpen ? MathF.Min(played + Time.unscaledDeltaTime, PlayTime) : played;
-        // The end of a boss fight counts as a pause, unless a window has been open since then.
+        // The end of an important boss fight counts as a pause, unless a window has been open since then.
         isFightOver = GUIController.instance.IsBackQueueEmpty() && (isFightOver || World.One<BossResult>() is { IsPause: true });
         // Boss fights may follow each other without a gap. So the most important windows interrupt them.
         bool isPressing = waiting is [{ Who: < Visitor.Lesson }, ..];
         if ((isPressing ? clear : quiet) < Breath)
             return;
-        // Some players never stop tapping, so the end of a boss fight counts as a pause, too.
+        // Some players never stop tapping. So there are other pauses than a time without taps.
         bool isPause = isFightOver || Clock.UnscaledTimeAsDouble - Pointers.LastPress >= Rest;
         isFightOver = false;
         if (waiting.Count == 0 || !IsMomentFor(waiting[0].Who, isPause))

@@ -72,7 +72,7 @@ public sealed class RoadsideSponsorStage : SponsorStage
 
     private static float Way(float seconds) => (ComesFrom * (1f - Ease.OutCubic(MathF.Min(seconds / ArriveSeconds, 1f)))) + (RollSpeed * (seconds - ArriveSeconds));
 
-    /// <summary>The billboard. It faces negative z, towards the camera. The interface draws the sponsor's name over it.</summary>
+    /// <summary>The billboard. The interface draws the sponsor's name over it.</summary>
     private static Mesh BuildFrame()
     {
         var b = new MeshBuilder { Paint = 0x3c2a44 };

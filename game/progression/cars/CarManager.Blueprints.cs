@@ -23,7 +23,7 @@ public sealed partial class CarManager
     public bool CanUnlockCar(int id) => Of(id) is { IsUnlocked: false } && CarBuyed(id);
 
     /// <summary>Gives a car blueprints, but not more than it still needs. The surplus goes to a special car or to the garage.</summary>
-    /// <returns>The special car that got the surplus; <see cref="ToGarage"/> if the garage got it; 0 if there was no surplus.</returns>
+    /// <returns>The special car to which the surplus was offered first; <see cref="ToGarage"/> if there is none; 0 without a surplus.</returns>
     public int AddBlueprints(int id, int value) => Add(id, value, []);
 
     /// <summary>Gives surplus blueprints of a car to its special car or to the garage.</summary>

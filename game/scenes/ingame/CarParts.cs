@@ -12,7 +12,7 @@ internal static class CarParts
         car.overtakeSystem.SetPoints(
             new SceneObject("LeftPoint", car.carParent).Transform,
             new SceneObject("RightPoint", car.carParent).Transform);
-        // This curve must fall, because a lane change counts its time down to 0.
+        // How much of a lane change is done. A lane change begins at time 1 and ends at time 0.
         car.moveCurve = Curve.EaseInOut(1f, 0f);
         car.rotationCurve = new Curve(0f, 0f, 0.5f, 1f, 1f, 0f);
         // The quickest lane change turns a car by 15 degrees. With much more, cars would seem to drift.

@@ -18,7 +18,9 @@ internal static class Saves
     private const int LongestValue = 100_000;
     private const long TimeToMove = 10 * 60 * 1000;
 
-    /// <summary>An upload counts as a minute of play if the last upload is at least this many milliseconds old.</summary>
+    /// <summary>
+    /// The game uploads once a minute. An upload counts as a minute of play if the last upload is at least this many milliseconds old.
+    /// </summary>
     private const long Minute = 45_000;
 
     public static void AddTo(Scripts scripts)

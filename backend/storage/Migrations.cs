@@ -98,7 +98,7 @@ internal static class Migrations
     internal static async Task<int> Run(Work work, string[] steps)
     {
         await work.Do(Create);
-        // Wait for saves that a server with an older version is storing right now.
+        // Wait for saves that a server with an older version is storing right now. This works because each of them first reads this table.
         await work.Hold("schema");
         Row? row = await work.First("SELECT number FROM schema");
         int done = row == null ? 0 : (int)row.Long("number");

@@ -2,7 +2,9 @@ using System;
 
 namespace Backend;
 
-/// <summary>Converts the level of a driver to a score in a tournament (stages, cash or cards), and back.</summary>
+/// <summary>
+/// Converts the level of a driver to a score in a tournament (stages, cash or cards), and back. A driver of level 100 reaches stage 100.
+/// </summary>
 internal static class Scale
 {
     public const string Stage = "stage";

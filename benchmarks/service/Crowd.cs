@@ -134,6 +134,7 @@ internal sealed class Crowd
     });
 
     /// <summary>Four tables of a saved game, about as long and as compressible as a real player's.</summary>
+    /// <param name="number">Each number gives different tables, because the service doesn't write unchanged ones.</param>
     private Dictionary<string, string> Texts(int number) => new()
     {
         ["intPrefs"] = "{" + string.Join(',', words.Select((word, i) => $"\"{word}\":{(i * i * 7919 % 10_007) + (i % 10 == number % 10 ? number : 0)}")) + "}",

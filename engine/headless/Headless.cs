@@ -25,7 +25,7 @@ public static class Headless
             Loop.Frame(seconds);
     }
 
-    /// <summary>Runs frames for some seconds. Returns true as soon as the condition is met.</summary>
+    /// <summary>Runs frames for some seconds. Returns true as soon as the condition is met, and false at once if the game is paused.</summary>
     public static bool Run(double seconds, Func<bool>? until = null)
     {
         double end = Clock.UnscaledTimeAsDouble + seconds - (FrameSeconds / 2);

@@ -11,6 +11,7 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
     private readonly List<SDL_FingerID> fingers = [];
     private bool mouseDown;
 
+    /// <summary>Wayland doesn't tell a program that its window is minimised, so the game goes on there.</summary>
     public bool IsMinimised { get; private set; }
 
     /// <summary>Whether the window is invisible without being minimised, for example because other windows cover it.</summary>

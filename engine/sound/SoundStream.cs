@@ -60,7 +60,10 @@ internal sealed class SoundStream : IThreadPoolWorkItem
 
     void IThreadPoolWorkItem.Execute() => Unpack(wanted);
 
-    /// <summary>The buffer for a piece. Two pieces that follow each other never share one.</summary>
+    /// <summary>
+    /// The buffer for a piece. Two pieces that follow each other never share one. The first piece keeps its own, so that the clip can start again
+    /// at once.
+    /// </summary>
     private Piece Place(int index) => index == 0 ? first : others[index % 2];
 
     /// <summary>Starts decoding a piece in the background, unless that has already begun.</summary>

@@ -178,6 +178,7 @@ public sealed partial class PlayfabManager
         if (user == null)
             GiveUp(identity);
         PlayerPrefsManager.EnableSend();
+        // If there is a user, the game was logged in to that user's account for a moment.
         if (user != null)
             TakeOver();
         LogInIfLost();
@@ -201,6 +202,7 @@ public sealed partial class PlayfabManager
     {
         PlayFabFriends.ForceUpdate();
         Settle();
+        // To move the sign-in here, the game was logged in to the other account for a moment.
         TakeOver();
         Once.Take(ref overrideFacebookResult)?.Invoke(true);
     }

@@ -7,7 +7,8 @@ using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <content>
-/// What a player can do in guilds. Each method calls its callback at most once. A call that has to wait may be dropped without a callback.
+/// What a player can do in guilds. Each method calls its callback once, even if the call fails. Only a call that has to wait may be dropped
+/// without a callback.
 /// </content>
 public sealed partial class GuildManager
 {
@@ -116,7 +117,8 @@ public sealed partial class GuildManager
             result?.Invoke(false);
             return;
         }
-        // isKickedOut is true while the player is a member. If it stayed true, the game would think that others had removed the player.
+        // isKickedOut is true while the player is a member. Reset it before the call: if the answer gets lost, the game must not tell the player
+        // that others removed them.
         isKickedOut.Value = false;
         LaterCalls.Send("LeaveGuild", fail => PlayFabGuild.LeaveGuild(() => Answer(true), fail), kind => Answer(kind == ErrorType.PlayerNotInGuild));
 

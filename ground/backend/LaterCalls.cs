@@ -61,6 +61,7 @@ public static class LaterCalls
 
         void Fail(ErrorType kind)
         {
+            // If a repeated call can't be sent, that isn't a failure yet: the earlier call may have reached the service.
             if (kind is ErrorType.PlayFab or ErrorType.ServerScript || (isRepeated && IsHeldBack(kind)))
                 Add(script, () => SendUntilAnswered(script, call, onFail, isRepeated: true));
             else
@@ -70,6 +71,7 @@ public static class LaterCalls
 
     public static bool IsWaiting(string script) => waiting.ContainsKey(script);
 
+    /// <summary>Cancels a script's waiting call. None of its callbacks is called.</summary>
     public static void Forget(string script)
     {
         if (waiting.Remove(script, out Routine? routine))

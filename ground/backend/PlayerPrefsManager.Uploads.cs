@@ -25,7 +25,7 @@ public static partial class PlayerPrefsManager
     private static Routine? sendCoroutine;
     private static bool sendRevision = true;
 
-    /// <summary>Called when a save is sent. The returned action is called once the save has arrived.</summary>
+    /// <summary>Called when a save is sent. The returned action is called only if the save arrives.</summary>
     public static Func<Action>? Follower { get; set; }
 
     /// <summary>Whether changes wait for their upload.</summary>

@@ -17,7 +17,7 @@ public sealed class DropletSpawner : Component
     public float scaleRange = 0.035f;
     public bool startSpawn;
 
-    /// <summary>No drop starts while <see cref="droplets"/> has more entries than this.</summary>
+    /// <summary>If <see cref="droplets"/> ever has more entries than this, no drop starts again, because entries are never removed.</summary>
     public int maxDroplets = 25;
     public float startScale = 0.02f;
     public float timeToNextSpawn;

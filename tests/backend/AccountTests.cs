@@ -219,6 +219,7 @@ public sealed class AccountTests(PostgresServer postgres)
         JsonObject Anna(string password) => new() { ["service"] = "social", ["name"] = "Anna", ["password"] = password };
 
         // Strangers at 120 addresses guess the owner's password, all at the same time. That must not lock the owner out.
+        // With 100 addresses or fewer, they could never exceed the limit for a name.
         Device[] houses = [.. Enumerable.Range(0, 120).Select(i => new Device(world, "") { Session = stranger.Session, Address = "198.51.100." + i })];
         int[] guesses = await Task.WhenAll(Enumerable.Range(0, 1440).Select(i => Task.Run(() => houses[i % houses.Length].Refused("profile", Anna("password" + i)))));
         Assert.All(guesses, code => Assert.True(code is 2 or 4));

@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>Stories with several players, computers and services. Nobody may lose progress without being asked.</summary>
+/// <summary>Stories with several players, computers and services. No player may lose progress without being asked.</summary>
 /// <remarks>
 /// A story is a list of steps. "at A" ends the game and starts it on computer A. A number is the best stage, which tells saved games apart.
 /// Brackets contain a question that the game must ask, and the answer follows. Without brackets the game must not ask anything.

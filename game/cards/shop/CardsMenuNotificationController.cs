@@ -20,6 +20,7 @@ public sealed class CardsMenuNotificationController : IngameNotificationControll
         for (BoxType box = BoxType.Iron; box <= BoxType.Diamond; box++)
             affordable += BoxesContainer.Instance.Has(box) && PlayerAmountController.Instance.CollectAmount >= BoxesContainer.Instance.GetBox(box).collectCost ? 1 : 0;
         seen = IsTabOpen ? affordable : int.Min(seen, affordable);
+        // Players who save up for a better box aren't reminded of the cheaper ones.
         return affordable > seen;
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class DailyChallengeController : Component
     /// <summary>How many quests in a day complete the first streak. It is also the number of places on the board.</summary>
     public static int DailyCount => Pinned(DailyCountKey, FirebaseRemoteHelper.dailyCount, UsualDaily);
 
-    /// <summary>How many quests in a day complete the second streak.</summary>
+    /// <summary>How many quests in a day complete the second streak. A player keeps the first number, even if the configuration changes.</summary>
     public static int SpecialDailyCount => Pinned(SpecialCountKey, FirebaseRemoteHelper.specialDailyCount, UsualSpecial);
 
     public int dailyProgress => Settings.GetInt(DailyProgressKey);

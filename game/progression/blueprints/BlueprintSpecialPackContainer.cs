@@ -15,7 +15,9 @@ public sealed class BlueprintSpecialPackContainer : ContentContainer
     /// <summary>Puts a car's pack on sale, because the player now needs blueprints for the car's next star.</summary>
     public static void UnlockCarCondition(int carId) => Find(carId)?.SpecialPackActivated();
 
-    /// <summary>Puts a car's pack on sale if few blueprints are missing to unlock the car or its next star, but only once for each star.</summary>
+    /// <summary>
+    /// Puts a car's pack on sale if few blueprints are missing to unlock the car or its next star, but not again until the car gets a star.
+    /// </summary>
     public static void CheckMissingBlueprintsCondition(int carId)
     {
         if (Find(carId) is not { } pack)

@@ -52,6 +52,7 @@ public static class PlayerGearScoreController
         PlayerPrefsController.Replaced += SetGearScoreDirty;
     }
 
+    /// <summary>Code that changes the total must call this, unless it raises one of the events in <see cref="Init"/>.</summary>
     public static void SetGearScoreDirty() => isTotalGearScoreDirty = true;
 
     /// <summary>Computes the total again if something has changed it, and so updates everything that shows it.</summary>

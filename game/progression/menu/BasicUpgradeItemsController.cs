@@ -206,6 +206,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     private void Reveal(int row)
     {
         scrollRect!.Show(row + 1 < rowsShown ? BasicUpgradeItemsList[row + 1].Rect : toCome.Rect);
+        // The row itself comes last, so that it is visible even if there is no room for both.
         scrollRect.Show(BasicUpgradeItemsList[row].Rect);
     }
 

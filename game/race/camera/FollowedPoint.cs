@@ -14,7 +14,7 @@ public sealed class FollowedPoint : Component
     /// <summary>The share of the picture at either side that the boss should stay out of.</summary>
     private const float Margin = 0.12f;
 
-    /// <summary>How fast the point follows a boss who gets into the <see cref="Margin"/>.</summary>
+    /// <summary>How fast the point follows a boss who gets into the <see cref="Margin"/>, in metres per second for each picture width.</summary>
     private const float PushRate = 40f;
 
     public Transform lane = null!;

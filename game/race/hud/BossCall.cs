@@ -15,6 +15,7 @@ public sealed class BossCall : Component
     public bool IsCalling => pulse.Enabled;
 
     /// <summary>How much strength a boss loses in <see cref="Opponent.timeLimit"/> seconds if the player doesn't tap.</summary>
+    /// <remarks>The extra seconds from crew and card sets aren't counted: they are a reserve.</remarks>
     public static BigNumber CalmFight(Opponent boss) =>
         PlayerGearScoreController.GetTotalGearScore() / NitroPanel.instance.GetCachedMult() * boss.timeLimit;
 

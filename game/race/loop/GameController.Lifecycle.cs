@@ -160,7 +160,7 @@ public sealed partial class GameController
         PlayerPrefsController.SaveAll();
     }
 
-    /// <summary>Saves when the player turns to another program, because the player may not come back.</summary>
+    /// <summary>Saves when the player turns to another program. The race goes on, but the player may not come back.</summary>
     protected override void OnFocus(bool focused)
     {
         if (!focused)

@@ -90,6 +90,7 @@ public sealed class MusicMix : Component
         source.Group = music.mixer;
         source.Loop = true;
         source.Volume = 0f;
+        // Start every loop now, although it is silent: only loops that start together stay in time with each other.
         source.PlayDelayed(music.startClip.Length);
         return source;
     }

@@ -62,7 +62,7 @@ public sealed class WelcomePackConditions : ContentContainer
         set => welcomed.Value = value;
     }
 
-    /// <summary>Ticks left for the current offer. Reading this after the offer's end starts the next offer.</summary>
+    /// <summary>Ticks left for the current offer. Reading this after the offer's end starts the next offer and returns 0.</summary>
     public static long timeToFinishPack
     {
         get

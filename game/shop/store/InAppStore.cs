@@ -21,7 +21,7 @@ public static class InAppStore
         return true;
     }
 
-    /// <summary>Whether a purchase can begin. If the player has to sign in first, this also starts the sign-in.</summary>
+    /// <summary>Whether a purchase can begin. If not, this also tells the player that they are offline, or starts the sign-in.</summary>
     public static bool CanBuy()
     {
         if (NoInternetPopup.TellIfOffline())

@@ -59,6 +59,7 @@ public static class PlayBudget
         if (price > amount)
             return false;
         saved.Value = (float)(amount - price);
+        // If the clock was turned back, keep the later date: the player already has the money for the time before it.
         if (countedAt.Value is not { } time || time < Now)
             countedAt.Value = Now;
         return true;

@@ -93,6 +93,7 @@ public sealed partial class TournamentManager
     /// <summary>Called when the player continues with the save from the cloud. Stores the service's score on this computer.</summary>
     public static void TakeScoreAlong()
     {
+        // Don't wait for the player's next point: if KeepOwnScore is called before it, a missing score becomes 0.
         if (!isRefreshing && Current is { Ends: not null } joined)
             SetTournamentValue(joined.name, joined.value, SubmitType.Last);
     }

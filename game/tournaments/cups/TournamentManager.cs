@@ -50,6 +50,7 @@ public sealed partial class TournamentManager : Component
             Tournament? next = null;
             foreach (Tournament tournament in tournaments)
             {
+                // A time of 0 means that the start isn't known.
                 if (next == null || next.timeToNextTournament == 0f || tournament.timeToNextTournament < next.timeToNextTournament)
                     next = tournament;
             }

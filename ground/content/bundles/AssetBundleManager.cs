@@ -43,6 +43,7 @@ public static partial class AssetBundleManager
     public static void LoadSavedConfig()
     {
         string saved = Settings.GetString(ConfigPrefsKey);
+        // Merging the configuration with itself fills its list of tags.
         if (saved.Length == 0 || !Merge(saved))
             SaveNewConfig(Config.ToJson());
     }

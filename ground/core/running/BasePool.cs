@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>A pool of scene objects to use again. Whoever takes an object has to switch it on.</summary>
+/// <summary>A pool of scene objects to use again. Code that takes an object has to switch it on.</summary>
 public abstract class BasePool<T> : Component
     where T : Component
 {

@@ -37,6 +37,7 @@ internal abstract class PrefsTable(string name)
     public void HandOver(StringBuilder text)
     {
         IsDirty = false;
+        // Don't build the text on another thread: it could arrive late and replace a newer one.
         text.ClearNew();
         Write(text);
         known = text.ToString();

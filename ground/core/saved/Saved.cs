@@ -8,6 +8,7 @@ using System.Runtime.CompilerServices;
 /// </remarks>
 /// <typeparam name="T">
 /// int, long, float, bool, string, BigNumber, BigNumber?, DateTime or DateTime?. Dates must be in UTC, like <see cref="ServerClock.Now"/>.
+/// DateTime and DateTime? are saved in different tables, so a change from one to the other loses the saved date.
 /// </typeparam>
 public sealed class Saved<T>(string key, T ifMissing)
 {

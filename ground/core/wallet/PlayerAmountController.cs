@@ -131,7 +131,10 @@ public sealed class PlayerAmountController
         set => ascendAmountMax.Value = value;
     }
 
-    /// <summary>Sets diamonds aside for a purchase that the service hasn't confirmed yet. Call <see cref="Settle"/> when the answer comes.</summary>
+    /// <summary>
+    /// Sets diamonds aside for a purchase that the service hasn't confirmed yet. Call <see cref="Settle"/> when the answer comes. Until then,
+    /// the saved game still contains these diamonds.
+    /// </summary>
     public void Promise(BigNumber cost)
     {
         promised += cost;

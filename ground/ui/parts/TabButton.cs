@@ -43,7 +43,7 @@ public sealed class TabButton : Button
         }
     }
 
-    /// <summary>The text of a locked tab, such as "Stage 51", otherwise empty.</summary>
+    /// <summary>The text of a locked tab, such as "Stage 51", otherwise empty. A locked tab lets taps through.</summary>
     public string Condition
     {
         get => condition;

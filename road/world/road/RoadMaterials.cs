@@ -7,7 +7,7 @@ public static class RoadMaterials
 
     public static readonly Material Markings = new("road markings") { WetCover = 0.9f };
 
-    /// <summary>Lit windows, signs and neon. They are only drawn at night and in tunnels.</summary>
+    /// <summary>Lit windows, signs and neon. They are only drawn at night, in rain and in tunnels.</summary>
     public static readonly Material Lights = new("night lights");
 
     /// <summary>Halos and pools of light.</summary>

@@ -73,6 +73,7 @@ public class GatewayTests : GameTest
         // The next call must wait for 20 seconds, so it is refused after 19.
         Headless.Run(19.0);
         Call("Hasty");
+        // The refused call counts, too, so the 20 seconds begin again.
         Headless.Run(PlayFabHelper.PatienceAfterRefusal);
         Call("Hasty");
         Call("Hasty");

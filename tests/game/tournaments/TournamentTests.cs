@@ -129,7 +129,8 @@ public class TournamentTests : RaceTest
     }
 
     /// <summary>
-    /// At another computer the player has won more cards and reached a score of 20. If they keep this computer's save, those cards don't count.
+    /// At another computer the player has won more cards and reached a score of 20. If they keep this computer's save, those cards don't count,
+    /// because the player can win them again.
     /// </summary>
     [Theory]
     [InlineData(5, 1, "CloudKeep", 35)]

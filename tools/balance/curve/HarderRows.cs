@@ -29,6 +29,7 @@ public static class HarderRows
     private static double Compare(Opponent old, Opponent now)
     {
         double strength = (now.gearScore / old.gearScore).GetValue();
+        // If the crew adds many seconds to the fight, the boss's own time hardly matters, only its strength.
         return now.IsBoss ? Math.Max(strength, strength * old.timeLimit / now.timeLimit) : strength;
     }
 }

@@ -59,6 +59,7 @@ public sealed class Collector(Purse purse)
         purse.Book("play money");
         int tier = NextTier();
         BlueprintPackData pack = BlueprintPacksContainer.Instance.GetPack(tier);
+        // Do this first, because the random packs below use up the diamonds.
         if (Experience.IsVeteran)
             FinishCars(pack.hardCost);
         while (pack.hardCost > 0 && CanSpend(pack.hardCost))

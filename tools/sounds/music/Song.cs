@@ -17,7 +17,7 @@ internal enum Role
 /// <param name="Program">The number in the soundfont, or null for a synthesizer.</param>
 internal sealed record Instrument(string Name, int? Program, double Loudness, Role Role);
 
-/// <summary>A piece of music. All pieces fit together bar by bar, so the game can fade between them at any moment.</summary>
+/// <summary>A piece of music. The chords of all pieces fit together bar by bar, so the game can fade between them at any moment.</summary>
 internal sealed class Song(int bars, double swing, params double[] filters)
 {
     public const int Kick = 36, Stick = 37, Snare = 38, Clap = 39, Closed = 42, Tom = 45, Open = 46, Crash = 49, Shaker = 70;

@@ -104,7 +104,7 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
         List<Row> own = await call.Work.Rows(
             "SELECT at FROM messages WHERE guild = @guild AND at > @since AND at <= @ahead AND player = @player AND sender <> '' ORDER BY at DESC",
             ("guild", guild.Key), ("since", call.Now - (Shown * Pause)), ("ahead", call.Now + Pause), ("player", call.Player));
-        // A player may write four lines at once. Each further line needs a pause. From an earlier line to the new one there are newer + 2 lines.
+        // A player may write four lines at once. Each further line needs a pause. Count this line, the new one, and those between them ("newer").
         return own.Where((line, newer) => Math.Max(0, call.Now - line.Long("at")) < (newer + 2 - LinesAtOnce) * Pause).Any();
     }
 

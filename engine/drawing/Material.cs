@@ -63,7 +63,7 @@ public sealed class Material(string name)
     /// <summary>A share of fog that doesn't depend on the distance, for ridges and clouds. Negative: fog grows with the distance.</summary>
     public float FixedFog { get; set; } = -1f;
 
-    /// <summary>The opacity of the surface when it is wet. Below 1, its mirror image of the world shows through.</summary>
+    /// <summary>How little the wet surface reflects the world: at 1 it reflects nothing, at 0 it is a mirror.</summary>
     public float WetCover { get; init; } = 1f;
 
     /// <summary>Draws both sides of each triangle.</summary>

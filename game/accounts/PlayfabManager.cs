@@ -119,7 +119,7 @@ public sealed partial class PlayfabManager : Component
     {
         isLoggingIn = false;
         loginPauses.Reset();
-        // If nothing can be saved now, the next start must look for the lost account again. This setting tells it to.
+        // While this setting exists, each start looks for the account that was lost with the settings files. So keep it if nothing can be saved.
         if (!DataFolder.IsClosed)
             Settings.Delete(SettingsFile.Loss);
         CheckSignIns();

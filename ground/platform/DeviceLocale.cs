@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>The language that the player's system speaks, and how its region writes numbers.</summary>
 public static class DeviceLocale
 {
-    /// <summary>Two letters, such as "en"; empty when the system names none.</summary>
+    /// <summary>The language of the system, such as "en"; empty when the system names none.</summary>
     public static string Language
     {
         get

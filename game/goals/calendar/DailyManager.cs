@@ -96,7 +96,7 @@ public sealed class DailyManager
         Events.Log("daily_reward", LogTo.Both, [new EventParameter("daily_reward_type", type), new EventParameter("daily_reward_day", (long)day)]);
     }
 
-    /// <summary>Schedules a reminder for today's prize, unless it is claimed, and one for tomorrow's at noon.</summary>
+    /// <summary>Schedules a reminder for today's prize, unless it is claimed, and one for noon of the day after that.</summary>
     public void SetNotification()
     {
         DateTime now = Now;

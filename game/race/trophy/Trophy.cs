@@ -10,7 +10,7 @@ public sealed class Trophy : MoveObjectController
     /// <summary>Between two appearances, it is moved this far back.</summary>
     private const float ParkedBehind = 10000f;
 
-    /// <summary>Once it is this far behind the car, it counts as overtaken.</summary>
+    /// <summary>Once the end of the row of arrows is this far behind the car, the trophy counts as overtaken.</summary>
     private const float Overtaken = 10f;
 
     /// <summary>The least distance from the trophy's lane to the middle of the left outer lane.</summary>

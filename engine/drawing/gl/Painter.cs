@@ -35,7 +35,7 @@ internal sealed class Painter : IDisposable
 
     public (int Calls, int Triangles) Cost => graphics.Cost;
 
-    /// <summary>Draws no picture, to save time while nobody sees it. Cameras still choose what they see, and particles fly.</summary>
+    /// <summary>Draws no picture, to save time while none is needed. Cameras still choose what they see, and particles fly.</summary>
     public bool IsBlind { get; set; }
 
     /// <summary>Sends a mesh to the graphics card in one of the next frames.</summary>

@@ -7,7 +7,6 @@ public sealed partial class MenuPanel : Component, IClose
 {
     private const double SlideSeconds = 0.5;
     private const float HeightIn3To4 = 520f;
-    private const float UsualAspect = 9f / 16f;
 
     public MenuPanelEnum menuPanelEnum = MenuPanelEnum.None;
     public RectTransform buttonsBar = null!;
@@ -219,7 +218,7 @@ public sealed partial class MenuPanel : Component, IClose
     {
         resolution3to4 = Screen.Aspect is > 0.7f and < 0.8f;
         // In wider windows, the panel keeps its share of the height, so that the player's car stays visible.
-        rectTransform.Height = resolution3to4 ? HeightIn3To4 : height * MathF.Min(1f, UsualAspect / Screen.Aspect);
+        rectTransform.Height = resolution3to4 ? HeightIn3To4 : height * MathF.Min(1f, Quorvi.CameraManager.Narrow / Screen.Aspect);
     }
 
     private void SetLocker(MenuPanelEnum tab, bool open)

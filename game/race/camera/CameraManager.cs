@@ -9,6 +9,9 @@ public sealed class CameraManager : Component
     public const string GamePlayFrame = "GamePlayCamera";
     public const string MenuFrame = "MenuCamera";
 
+    /// <summary>The shape of the usual window: its width divided by its height.</summary>
+    public const float Narrow = 9f / 16f;
+
     /// <summary>How far above its target the race's camera looks in a narrow window (9:16).</summary>
     public const float RaceHeightNarrow = 0.8f;
     private const float RaceHeightWide = 0.13f;
@@ -16,7 +19,6 @@ public sealed class CameraManager : Component
     private const float MenuHeightWide = -1.6f;
     private const float MenuFovNarrow = 56f;
     private const float MenuFovWide = 74f;
-    private const float Narrow = 0.5625f;
     private const float Wide = 0.75f;
 
     public float timeSinceTap;
@@ -121,7 +123,7 @@ public sealed class CameraManager : Component
     public void SetTapFOV()
     {
         float usual = frames[activeFrame].fov;
-        positionController!.targetCamera.FieldOfView = usual + ((MathF.Max(maxFOV, usual) - usual) * Math.Clamp(fovCurve.Evaluate(Pull), 0f, 1f));
+        positionController!.targetCamera.FieldOfView = usual + (MathF.Max(maxFOV - usual, 0f) * Math.Clamp(fovCurve.Evaluate(Pull), 0f, 1f));
     }
 
     protected override void OnStart()

@@ -86,8 +86,6 @@ public sealed partial class PremiumShopController : FullScreenMenu
         base.Show();
         premiumTopBar.Show();
         ShowAction?.Invoke();
-        if (cashMultiplier != null)
-            BonusCashAds.UpdateAdsToWatch();
         cashMultiplier?.RefreshCooldown();
         Refresh();
         shelves.VerticalPosition = 1f;

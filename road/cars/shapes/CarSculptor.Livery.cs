@@ -140,12 +140,13 @@ public sealed partial class CarSculptor
         // On the left side of the car the strokes are mirrored, so that the number can be read there, too.
         void Stroke(Vector2 at, Vector2 half)
         {
-            const float Above = Proud + 0.006f;
-            float left = (2f * z) - at.X;
-            Lay([new(at.X - half.X, at.Y - half.Y), new(at.X - half.X, at.Y + half.Y), new(at.X + half.X, at.Y + half.Y), new(at.X + half.X, at.Y - half.Y)],
-                (z, y) => new Vector3(SideAt(y, z) + Above, y, Lean(y, z)));
-            Lay([new(left - half.X, at.Y - half.Y), new(left + half.X, at.Y - half.Y), new(left + half.X, at.Y + half.Y), new(left - half.X, at.Y + half.Y)],
-                (z, y) => new Vector3(-SideAt(y, z) - Above, y, Lean(y, z)));
+            foreach (float side in (ReadOnlySpan<float>)[1f, -1f])
+            {
+                float from = z + (side * (at.X - half.X - z));
+                float to = z + (side * (at.X + half.X - z));
+                Lay([new(from, at.Y - half.Y), new(from, at.Y + half.Y), new(to, at.Y + half.Y), new(to, at.Y - half.Y)],
+                    (along, y) => new Vector3(side * (SideAt(y, along) + Proud + 0.006f), y, Lean(y, along)));
+            }
         }
     }
 

@@ -1,3 +1,4 @@
+using Engine;
 using Quorvi.Localization;
 
 /// <content>What the buy button says: levels, a milestone, or that there is nothing left.</content>
@@ -6,6 +7,11 @@ public sealed partial class BasicUpgradeItem
     public void RefreshBuyButton()
     {
         OnShow();
+        if (offersMilestone != IsMilestoneDue)
+        {
+            offersMilestone = !offersMilestone;
+            Pointers.Replaced(buyButton.Object);
+        }
         if (!IsMilestoneDue)
         {
             face.Surface = basicUpgradeParameter.lv == 0 ? Surfaces.LockedRow : Surfaces.Row;

@@ -34,6 +34,9 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
     private float globalBonus = 1f;
     private Routine? hiding;
 
+    /// <summary>Whether the button last offered a milestone and not levels.</summary>
+    private bool offersMilestone;
+
     /// <summary>The part at its current level.</summary>
     public BasicUpgradeParameter basicUpgradeParameter { get; private set; }
 

@@ -32,6 +32,9 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     private int rowsShown;
     private bool refreshWaits;
 
+    /// <summary>Whether the shown prices are lower because of a collectible.</summary>
+    private bool isCheaper;
+
     public static BasicUpgradeItemsController instance => World.Need<BasicUpgradeItemsController>();
 
     public void Init()
@@ -107,6 +110,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         }
         refreshWaits = false;
         updatePricesCounter = 0f;
+        isCheaper = TapRewardController.UpgradeCostDecreaseActive;
         UpdateBasicUpgradeCost();
         foreach (BasicUpgradeItem row in BasicUpgradeItemsList)
         {
@@ -170,6 +174,8 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
 
     protected override void OnStep()
     {
+        if (raycaster!.Enabled && isCheaper != TapRewardController.UpgradeCostDecreaseActive)
+            ForceRefreshUpgradeButtons();
         if (updatePricesCounter < UpdatePricesDelay)
             updatePricesCounter += Time.deltaTime;
         else if (refreshWaits)

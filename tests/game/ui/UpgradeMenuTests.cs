@@ -86,6 +86,41 @@ public sealed class UpgradeMenuTests : RaceTest
     }
 
     [Fact]
+    public void ADoubleClickBuysALevelOrAMilestoneButNotBoth()
+    {
+        OpenRace();
+        BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.SteeringWheel, FirstMilestone - 1);
+        PlayerAmountController.Instance.SoftAmount = 1e6;
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
+        foreach ((int levels, int milestones) in new[] { (FirstMilestone, 0), (FirstMilestone, 1), (FirstMilestone + 2, 1) })
+        {
+            Headless.Run(1);
+            Finger.TapOn("Buy_SteeringWheel");
+            Finger.TapOn("Buy_SteeringWheel");
+            Assert.Equal((levels, milestones), (BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.SteeringWheel), BasicUpgradeSkillsManager.GetLevel(0)));
+        }
+    }
+
+    [Fact]
+    public void WhenPartsAreNoLongerCheaperTheOpenMenuShowsTheFullPrice()
+    {
+        OpenRace();
+        SetStrength(0.001);
+        BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.SteeringWheel, FirstMilestone - 1);
+        PlayerAmountController.Instance.SoftAmount = 1e6;
+        TapRewardController.upgradeCostDecreaseTime = ServerClock.Now.AddSeconds(5);
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
+        BasicUpgradeItem row = BasicUpgradeItemsController.instance.GetBasicUpgradeItem(0);
+        string reduced = Price();
+        Assert.EndsWith(reduced, row.buyButton.Text);
+        Headless.Run(6);
+        Assert.NotEqual(reduced, Price());
+        Assert.EndsWith(Price(), row.buyButton.Text);
+
+        string Price() => " " + UpgradePrice.Of(row.basicUpgradeParameter, row.basicUpgradeParameterToBuy).GetAmount();
+    }
+
+    [Fact]
     public void TheButtonOfADueMilestoneShinesOnlyWhileTheMenuIsOpen()
     {
         OpenRace();

@@ -118,10 +118,13 @@ public partial class SkillBase : Component
             EndRun();
             return;
         }
-        // The player has paid for a video's run with their time, so it also goes on while the race stands still.
+        // The player has paid for a video's run with their time, so it also goes on while the race is stopped.
         if (adActive)
             cooldown = float.Max(cooldown - Time.deltaTime, 0f);
         else if (GameController.Instance.GameStop)
+            return;
+        // While a boss waits for a window to close, no run goes on: it would end without any use.
+        if (GameController.Instance.Waits)
             return;
         duration -= Time.deltaTime;
         ShowRun();

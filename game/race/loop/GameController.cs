@@ -43,6 +43,9 @@ public sealed partial class GameController : Component
     /// <summary>Whether the race stands still.</summary>
     public bool GameStop => gameStop;
 
+    /// <summary>Whether the race waits for a moment, such as a boss for a window to close. Skills and nitro then wait, too.</summary>
+    public bool Waits => World.One<TimeSmoother>() is { Waits: true };
+
     public void StopGame()
     {
         gameStop = true;

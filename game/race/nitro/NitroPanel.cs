@@ -117,7 +117,7 @@ public sealed partial class NitroPanel : Component, IGuiControl
     protected override void OnStep()
     {
         ShowGauge(nitroCritAmount / MostCritical);
-        if (!GameController.Instance.GameStop)
+        if (GameController.Instance is { GameStop: false, Waits: false })
             Drain(Time.deltaTime);
         AnimateGear();
     }

@@ -9,6 +9,8 @@ public sealed class TapSkill : SkillBase
         yield return default;
         while (isActive || adActive)
         {
+            while (GameController.Instance.Waits)
+                yield return default;
             GUIController gui = GUIController.instance;
             if (!NitroPanel.instance.NitroTapAction())
                 gui.CreateTapTextInRandomPlace(gui.GearUpText(), TapTextType.GearUp);

@@ -112,6 +112,39 @@ public class RaceSceneTests : RaceTest
         RunUntil(static () => StageNumber == 2, 5);
     }
 
+    [Fact]
+    public void WhileABossWaitsSkillsAndNitroWaitToo()
+    {
+        for (int id = 0; id < 3; id++)
+            SkillsManager.SetSkillLv(id, 1);
+        OpenRace();
+        SetStrength(0.001);
+        ProgressBarController.instance.QuitBossBattle();
+        Headless.Run(1);
+        ProgressBarController.instance.InitBossBattle();
+        GUIController.instance.ShowOptions();
+        Headless.Frames(2);
+        SkillBase[] skills = Race.skills;
+        skills[0].Run();
+        // This one taps by itself.
+        skills[1].AdRun();
+        skills[1].cooldown = 100f;
+        skills[2].TapRewardRun();
+        NitroPanel.instance.nitroAmount = 50f;
+        var before = Left();
+        Headless.Run(40);
+        Assert.Equal(before, Left());
+        Assert.InRange(skills[1].cooldown, 59f, 61f);
+        GUIController.instance.optionsPane.Close();
+        Headless.Run(2);
+        var after = Left();
+        Assert.Equal((2f, 2f, 2f), (MathF.Round(before.Press - after.Press), MathF.Round(before.Video - after.Video), MathF.Round(before.Collectible - after.Collectible)));
+        Assert.NotEqual(before.Nitro, after.Nitro);
+
+        (float Press, float Video, float Collectible, float Nitro) Left() =>
+            (skills[0].duration, skills[1].duration, skills[2].duration, NitroPanel.instance.nitroAmount);
+    }
+
     /// <summary>With mythic cards, a strong car beats a boss in an instant. Without them, it needs a second.</summary>
     [Theory]
     [InlineData(10, false)]

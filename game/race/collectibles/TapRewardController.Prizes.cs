@@ -118,7 +118,7 @@ public sealed partial class TapRewardController
         int count = 0;
         for (int id = 0; id < skills.Length; id++)
         {
-            if (SkillsManager.GetSkillLv(id) > 0 && !GameController.Instance.skills[id].isActive)
+            if (SkillsManager.GetSkillLv(id) > 0 && !GameController.Instance.skills[id].IsRunning)
                 skills[count++] = id;
         }
         int drawn = Rng.Range(0, count + 3);

@@ -100,6 +100,24 @@ public class CollectibleTests : RaceTest
     }
 
     [Fact]
+    public void ASkillThatRunsForAVideoIsNoPrize()
+    {
+        SkillsManager.SetSkillLv(0, 1);
+        OpenRace();
+        new FakeVideos().IsLoaded = false;
+        Race.skills[0].AdRun();
+        var prizes = new HashSet<TapRewardController.InstantRewardType>();
+        for (int i = 0; i < 50; i++)
+        {
+            Controller.TapRewards[0].SetActive(Controller.Transform, true);
+            Controller.Collect(Controller.TapRewards[0]);
+            prizes.Add(Controller.instantRewardType);
+        }
+        Assert.Equal(3, prizes.Count);
+        Assert.DoesNotContain(TapRewardController.InstantRewardType.Skill, prizes);
+    }
+
+    [Fact]
     public void DoubledCashAddsUpSurvivesARestartAndADamagedDateEndsIt()
     {
         OpenRace();

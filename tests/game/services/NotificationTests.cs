@@ -50,6 +50,23 @@ public sealed class NotificationTests : GameTest
         Assert.Equal("|ca||b|c|", shown);
     }
 
+    [Fact]
+    public void AfterTheComputerHasSleptOnlyTheNewestReminderShows()
+    {
+        string shown = "";
+        DesktopNotifications.Show = (title, _) => shown += title;
+        NotificationManager.Instance.Init();
+        foreach ((string title, int hours) in new[] { ("a", 6), ("c", 48), ("b", 24), ("d", 120) })
+            NotificationManager.Instance.CreateNotification(Clock.Now.AddHours(hours), title, "", 0);
+        NotificationManager.Instance.SetNotifications();
+        foreach (int hours in new[] { 50, 100 })
+        {
+            Clock.SetDate(Clock.UtcNow.AddHours(hours));
+            DesktopNotifications.ShowDue();
+        }
+        Assert.Equal("cd", shown);
+    }
+
     /// <summary>The test runs on Monday, 2 March, at noon. Day 0 is Sunday.</summary>
     [Theory]
     [InlineData(1, 13, "02 13:30")]

@@ -38,6 +38,12 @@ public static class DesktopNotifications
     internal static void ShowDue()
     {
         long now = (long)(Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
+        long newest = 0;
+        foreach (NotifData waiting in scheduled)
+        {
+            if (waiting.MillisToFire <= now)
+                newest = Math.Max(newest, waiting.MillisToFire);
+        }
         for (int i = scheduled.Count - 1; i >= 0; i--)
         {
             NotifData due = scheduled[i];
@@ -46,7 +52,9 @@ public static class DesktopNotifications
             scheduled.RemoveAt(i);
             if (due.MillisToRepeat > 0)
                 scheduled.Add(due with { MillisToFire = now + due.MillisToRepeat });
-            Show(due.Title ?? "", due.Content ?? "");
+            // If the computer has slept, several are due at once. The newest makes the earlier ones out of date.
+            if (due.MillisToFire == newest)
+                Show(due.Title ?? "", due.Content ?? "");
         }
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class CarManager
     public bool CanUnlockCar(int id) => Of(id) is { IsUnlocked: false } && CarBuyed(id);
 
     /// <summary>Gives a car blueprints, but not more than it still needs. The surplus goes to a special car or to the garage.</summary>
-    /// <returns>The special car to which the surplus was offered first; <see cref="ToGarage"/> if there is none; 0 without a surplus.</returns>
+    /// <returns>The first special car that has kept some of the surplus; <see cref="ToGarage"/> if there is none; 0 without a surplus.</returns>
     public int AddBlueprints(int id, int value) => Add(id, value, []);
 
     /// <summary>Gives surplus blueprints of a car to its special car or to the garage.</summary>
@@ -79,8 +79,9 @@ public sealed partial class CarManager
         int target = Table.GetSpecialCarId(from);
         if (target > 0 && StarsUnlocked(from) < MostStars && !visited.Contains(target))
         {
-            Add(target, value, visited);
-            return target;
+            int before = GetBlueprints(target);
+            int further = Add(target, value, visited);
+            return further != 0 && GetBlueprints(target) == before ? further : target;
         }
         GarageManager.Instance.AddBlueprints(value);
         return ToGarage;

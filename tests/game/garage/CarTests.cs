@@ -31,6 +31,15 @@ public sealed class CarTests : GameTest
     }
 
     [Fact]
+    public void ABlueprintThatTheSpecialCarDoesNotNeedEitherIsReportedAsTheGarages()
+    {
+        TakeOwnRows();
+        Cars.AddBlueprints(4, 60);
+        Cars.AddBlueprints(7, 64);
+        Assert.Equal((CarManager.ToGarage, 1), (Cars.AddBlueprints(4, 1), Garage));
+    }
+
+    [Fact]
     public void ACarIsUnlockedAndRaisedStepByStepUntilItIsComplete()
     {
         TakeOwnRows();

@@ -74,7 +74,7 @@ public sealed partial class NitroPanel
         if (gauge == null)
             return;
         gauge.Amount = nitroAmount;
-        gauge.Critical = MathF.Max(critical, 0f);
+        gauge.Critical = Math.Clamp(critical, 0f, 1f);
         gauge.fire.Burns = nitroCritAmount > 0f && !animationBlock;
         if (nitroCritAmount > 0f == soundActive)
             return;

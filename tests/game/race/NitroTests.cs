@@ -128,5 +128,7 @@ public class NitroTests : RaceTest
         nitro.NitroTapForce();
         Headless.Frames(3);
         Assert.True(nitro.gauge.flareAnimation.IsPlaying);
+        // There may be more nitro than the ring can show, because a member of the crew who made room for it has left.
+        Assert.Equal(1f, nitro.gauge.Critical);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class LeagueController : Component
     private bool IsCollected => PlayerPrefsController.GetBool(CollectedKey, false);
 
     /// <summary>Whether the player can collect the league's prize.</summary>
-    public bool HasPrize => IsPassed && !IsCollected;
+    public bool HasPrize => IsPassed && !IsCollected && Data != null;
 
     private bool IsPassed => BestStage >= League.FirstStageOf(leagueIndex + 1);
 
@@ -54,7 +54,7 @@ public sealed partial class LeagueController : Component
     public void RefreshButton()
     {
         bool collected = IsCollected;
-        collectButton.Object.Active = collected || IsPassed;
+        collectButton.Object.Active = collected || HasPrize;
         firstReward.Object.Active = !collectButton.Object.Active;
         collectButton.Offer = collected ? Offer.Done : Offer.Ready;
         collectButton.Text = collected ? LocalizationManager.GetText("league_claimed") : LocalizationManager.GetText("league_claim", Amount);
@@ -64,7 +64,7 @@ public sealed partial class LeagueController : Component
     /// <summary>Pays the prize, but only once, even if the button is pressed twice.</summary>
     public void CollectReward()
     {
-        if (!HasPrize || LeagueReward.Instance.GetLeaguedata(leagueIndex) is not { } data)
+        if (!HasPrize || Data is not { } data)
             return;
         PlayerPrefsController.SetBool(CollectedKey, true);
         PlayerAmountController.Instance.PremiumAmount += data.amount;

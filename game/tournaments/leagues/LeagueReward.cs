@@ -11,14 +11,14 @@ public sealed class LeagueReward : ContentContainer
 {
     private static LeagueReward? instance;
 
-    private readonly List<LeagueData> leagueList = [];
+    private readonly Dictionary<int, LeagueData> leagues = [];
 
     private LeagueReward() => contentName = "progres_reward";
 
     public static LeagueReward Instance => Loaded(instance ??= new LeagueReward());
 
-    /// <summary>Leagues count from 0; null beyond the table.</summary>
-    public LeagueData? GetLeaguedata(int index) => index >= 0 && index < leagueList.Count ? leagueList[index] : null;
+    /// <summary>Leagues count from 0; null beyond the table, and for a row that can't be read.</summary>
+    public LeagueData? GetLeaguedata(int index) => leagues.GetValueOrDefault(index);
 
-    protected override void ReadRow(Cells row) => leagueList.Add(new LeagueData(row.Float(3), row.Float(4), row.Float(5)));
+    protected override void ReadRow(Cells row) => leagues.Add(row.Index, new LeagueData(row.Float(3), row.Float(4), row.Float(5)));
 }

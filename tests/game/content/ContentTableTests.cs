@@ -103,7 +103,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
         }
     }
 
-    /// <summary>Gears, boss cars and the calendar's days are found by the place of their row.</summary>
+    /// <summary>Gears, boss cars, the calendar's days and the leagues are found by the place of their row.</summary>
     [Fact]
     public void ADamagedRowDoesNotMoveTheOthers()
     {
@@ -111,6 +111,9 @@ public sealed class ContentTableTests : GameTest, IDisposable
         Tables.Download("boss_car_data", "titles\n1\tx\t0\t0\n2\t5\t0\t0\n3\t6\t0\t0");
         Tables.Download("daily_rewards", "titles\n1\t-\thard\t10\n2\t-\thard\tmany\n3\t-\tSoft\t30");
         Assert.Equal((10f, 30f), (DailyContainer.Instance.GetReward(2), DailyContainer.Instance.GetReward(3)));
+        // Leagues are paid only once, so a prize that can't be read has to wait.
+        Tables.Download("progres_reward", "titles\n1\t-\tV\t50\t1\t1\n2\t-\tIV\tsixty\t1\t1\n3\t-\tIII\t70\t1\t1");
+        Assert.Equal([50f, null, 70f], Enumerable.Range(0, 3).Select(static league => LeagueReward.Instance.GetLeaguedata(league)?.amount));
         CarGearsContainer gears = CarGearsContainer.GetInstance();
         BossCarContainer bosses = BossCarContainer.GetInstance();
         Assert.Equal((1.2f, 1.2f, 1.5f), (gears.GetGearSpeedMultiplier(1), gears.GetGearSpeedMultiplier(2), gears.GetGearSpeedMultiplier(3)));

@@ -13,7 +13,7 @@ public sealed class TaskTutorialConfig : IRemoteRecord
 
     public TutorialTask[] tasks = [];
 
-    public bool IsSound() => tasks is { Length: > 0 } && Array.TrueForAll(tasks, static task => task != null && Enum.TryParse<TutorialTaskType>(task.taskType, ignoreCase: true, out _));
+    public bool IsSound() => tasks is { Length: > 0 } && Array.TrueForAll(tasks, static task => task?.CanBeDone() == true);
 }
 
 public enum TutorialTaskType
@@ -101,6 +101,17 @@ public sealed class TutorialTask
     private Saved<float> Progress => progress ??= new(string.Create(CultureInfo.InvariantCulture, $"tutTaskP{taskId}"), 0f);
 
     private Saved<bool> Claimed => claimed ??= new(string.Create(CultureInfo.InvariantCulture, $"TutTaskC{taskId}"), false);
+
+    /// <summary>False if a word or number is unknown to the game. The player would never get past such a task.</summary>
+    public bool CanBeDone() =>
+        Enum.TryParse(taskType, ignoreCase: true, out TutorialTaskType type) && Enum.IsDefined(type)
+        && (type == TutorialTaskType.Message || (progressNeeded >= 0f && ProgressType switch
+        {
+            TaskProgressType.None => progressNeeded == 0f,
+            TaskProgressType.UpgradeCarPart => Enum.IsDefined((BasicUpgradeType)taskProgressAdditionalParam),
+            TaskProgressType.BuySkill => Enum.IsDefined((SkillID)taskProgressAdditionalParam),
+            var known => Enum.IsDefined(known),
+        }));
 
     /// <summary>The value with this name, or the default value if the name is unknown.</summary>
     private static T Parse<T>(string name)

@@ -69,11 +69,13 @@ public sealed partial class TaskTutorialController : Component
     /// <summary>Updates the current task's progress if the task is of this kind. <see cref="TaskProgressType.None"/> means any kind.</summary>
     public void SetTaskProgress(TaskProgressType taskProgressType)
     {
-        if (!isActive || !newTutorialEnabled || GetCurrentTask() is not { Type: TutorialTaskType.Task } task)
+        if (!isActive || !newTutorialEnabled || GetCurrentTask() is not { Type: TutorialTaskType.Task, taskShowed: true } task)
             return;
         if (taskProgressType != TaskProgressType.None && taskProgressType != task.ProgressType)
             return;
-        task.currentProgress = Sample(task);
+        // What was done stays done, for example if the cash that the task asked for is spent before the reward is claimed.
+        if (!task.IsDone)
+            task.currentProgress = Sample(task);
         Refresh(task);
     }
 

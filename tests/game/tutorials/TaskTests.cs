@@ -94,6 +94,35 @@ public sealed class TaskTests : RaceTest
         Assert.Equal((true, true), (Cash >= 500, TaskTutorialController.isCompleted));
     }
 
+    /// <summary>A task that can't be done would keep all later ones, and what they unlock, from the player for good.</summary>
+    [Theory]
+    [InlineData("TapScreen", 0, 1, true)]
+    [InlineData("TapScren", 0, 1, false)]
+    [InlineData("TapScreen", 0, -1, false)]
+    [InlineData("UpgradeCarPart", 24, 1, true)]
+    [InlineData("UpgradeCarPart", 25, 1, false)]
+    [InlineData("BuySkill", 5, 1, false)]
+    public void AListWithATaskThatCannotBeDoneIsRefused(string kind, int about, int needed, bool isUsed)
+    {
+        FirebaseRemoteHelper.TaskTutConfig =
+            $$"""{"tasks":[{"taskType":"Message"},{"taskType":"Task","taskProgressType":"{{kind}}","taskProgressAdditionalParam":{{about}},"progressNeeded":{{needed}}}]}""";
+        Assert.Equal(isUsed ? 2 : 0, TaskTutorialController.Config.tasks.Length);
+    }
+
+    [Fact]
+    public void ATaskForCashIsPaidAlthoughTheCashIsSpent()
+    {
+        FirebaseRemoteHelper.TaskTutConfig =
+            """{"softPrizeMultiplier":1,"tasks":[{"taskType":"Task","taskProgressType":"GetSoft","progressNeeded":1000,"taskRewardType":"Ascend","taskRewardAmount":5}]}""";
+        OpenRace(isNew: true);
+        RunUntil(static () => Current.taskShowed, 10);
+        PlayerAmountController.Instance.SoftAmount = 1200;
+        PlayerAmountController.Instance.SoftAmount = 0;
+        Headless.Run(0.7);
+        Finger.TapOn("ClaimTask");
+        Assert.Equal((5, true), (PlayerAmountController.Instance.AscendAmount.GetValue(), TaskTutorialController.isCompleted));
+    }
+
     /// <summary>A player who has begun with the lessons goes on with them.</summary>
     [Fact]
     public void SwitchingTheTasksOnChangesNothingForAPlayerInTheLessons()

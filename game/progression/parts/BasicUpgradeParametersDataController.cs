@@ -25,7 +25,7 @@ public abstract class BasicUpgradeParametersDataController
     {
         upgradesLevel.Clear();
         foreach (BasicUpgradeType type in types)
-            upgradesLevel.Add(type, PlayerPrefsController.GetInt(type + SavedLevel, 0));
+            upgradesLevel.Add(type, Math.Max(PlayerPrefsController.GetInt(type + SavedLevel, 0), 0));
     }
 
     public static int GetCurrentUpgradeLv(BasicUpgradeType type) => upgradesLevel[type];

@@ -40,6 +40,15 @@ public class UpgradeTests : GameTest
         Assert.Equal(affordable, UpgradePrice.Affordable(price, soft));
 
     [Fact]
+    public void ASavedLevelBelowZeroIsZero()
+    {
+        PlayerPrefsController.SetInt("EngineLoadCurrentUpgradeLv", -3);
+        BasicUpgradeParametersManager.Init();
+        Assert.Equal(0, BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades().GetValue());
+        Assert.Equal(0, BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.Engine));
+    }
+
+    [Fact]
     public void LevelsArePaidForSavedAndLostWithAnAscend()
     {
         Soft = 4 * First.Price;

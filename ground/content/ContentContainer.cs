@@ -85,6 +85,13 @@ public class ContentContainer
         rows.Add(row);
     }
 
+    /// <summary>Like <see cref="Place"/>, for prices: the next row fills the places before it, so that nothing gets cheaper.</summary>
+    protected static void PlacePrice<T>(List<T> rows, int place, T row)
+    {
+        while (rows.Count <= place)
+            rows.Add(row);
+    }
+
     /// <summary>Reads one row. If this throws, the row is left out. So read all cells before storing any.</summary>
     protected virtual void ReadRow(Cells row)
     {

@@ -62,12 +62,13 @@ public static partial class AscendManager
     /// <summary>The price of firing a member, in diamonds.</summary>
     public static BigNumber GetAscendSellPrice() => Prices.GetRerollAscendPremiumCost(ownedAscends.Count);
 
-    /// <summary>The refund for firing a member, in points: the price of its levels and of the latest hire.</summary>
+    /// <summary>The refund for firing a member, in points: the price of its levels and of the latest hire, if that has one.</summary>
     public static BigNumber GetAscendAllCosts(int ascendID)
     {
         if (!HasAscendMember(ascendID))
             return 0;
-        BigNumber sum = Prices.GetNewAscendCost(ownedAscends.Count - 1);
+        int others = ownedAscends.Count - 1;
+        BigNumber sum = Prices.GetRows().ContainsKey(others) ? Prices.GetNewAscendCost(others) : 0;
         for (int level = 1; level <= GetAscendUpgradeLv(ascendID); level++)
             sum += GetUpgradeCost(ascendID, level);
         return sum;

@@ -32,7 +32,13 @@ public sealed class AscendParametersDataContainer : ContentContainer
         ascendCount >= FullCrew ? PriceWithFullCrew : rows.GetValueOrDefault(ascendCount).rerollPremiumCost,
         CardSetsData.GetSetBonus(SetReward.crew_fire_cost));
 
-    protected override void ReadRow(Cells row) => rows.Add(row.Index, new AscendCostData(row.Int(2), row.Int(3)));
+    /// <summary>If rows before it were left out, this one stands in for them.</summary>
+    protected override void ReadRow(Cells row)
+    {
+        var prices = new AscendCostData(row.Int(2), row.Int(3));
+        while (rows.Count <= row.Index)
+            rows.Add(rows.Count, prices);
+    }
 
     /// <summary>The price never falls below 0, however many discounts there are.</summary>
     private static BigNumber Reduced(BigNumber price, float discount) => price - (price * Math.Clamp(discount, 0f, 1f));

@@ -81,9 +81,9 @@ public sealed class AscendUpgradeContainer : ContentContainer
         }
         for (int i = 0; i < levels.Length; i++)
         {
-            types[i].levelData.Add(levels[i]);
+            PlacePrice(types[i].levelData, row.Index, levels[i]);
             if (levels[i].upgradeCost > 0)
-                types[i].maxLevel++;
+                types[i].maxLevel = row.Index;
         }
     }
 

@@ -1,0 +1,40 @@
+using System;
+using System.Linq;
+using Engine;
+using Engine.Tests;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>A mistake in a served table lasts for an evening. The player must not lose or win anything for good by it.</summary>
+public sealed class ServedMistakeTests : RaceTest, IDisposable
+{
+    private const string Unreadable = "?\t?\t?\t?\t?";
+
+    private readonly TempFolder folder = new();
+
+    public ServedMistakeTests() => DataFolder.Open(folder.Path);
+
+    private static CardManager Album => CardManager.Instance;
+
+    public void Dispose() => folder.Dispose();
+
+    /// <summary>Firing pays the latest hire back, so that the player can hire another for it. The fourth hire costs 180 points.</summary>
+    [Theory]
+    [InlineData(2, 180, 180)]
+    [InlineData(99, 0, double.MaxValue)]
+    public void FiringPaysNoFortune(int lastBadRow, double refund, double price)
+    {
+        Serve("ascend_parameters", (row, i) => i >= 2 && i <= lastBadRow ? Unreadable : row);
+        AscendManager.Init();
+        foreach (AscendType type in (AscendType[])[AscendType.BossTime, AscendType.LessStages, AscendType.LessUpgradeCost])
+            AscendManager.AddAscend(type);
+        Assert.Equal(refund, AscendManager.GetAscendAllCosts((int)AscendType.BossTime).GetValue());
+        Assert.Equal(price, AscendParametersDataContainer.Instance.GetNewAscendCost(2).GetValue());
+        Log.TakeError();
+    }
+
+    /// <summary>Serves a table with changed rows, counted from 0.</summary>
+    private static void Serve(string table, Func<string, int, string> change) =>
+        Tables.Download(table, string.Join('\n', ContentManager.LoadLines(table).Select((line, i) => i == 0 ? line : change(line, i - 1))));
+}

@@ -31,6 +31,20 @@ public sealed class CardParameterContainer : ContentContainer
     /// <summary>The highest level that cards of a rarity can reach.</summary>
     public int GetMaxLevel(CardType type) => highest[(int)type];
 
+    /// <summary>Whether each level needs its own copies and those of the level before. Not so if a row is missing.</summary>
+    public bool AddsUp()
+    {
+        for (CardType type = 0; (int)type < rarities; type++)
+        {
+            for (int level = 1; level <= GetMaxLevel(type); level++)
+            {
+                if (GetCardsOnLevel(type, level) != GetCardsOnLevel(type, level - 1) + CardsNeeded(type, level))
+                    return false;
+            }
+        }
+        return true;
+    }
+
     protected override void ReadRow(Cells row)
     {
         var values = new CardLevel[rarities];
@@ -39,7 +53,7 @@ public sealed class CardParameterContainer : ContentContainer
             int column = FirstColumn + (i * ColumnsOfRarity);
             values[i] = new CardLevel(row.Int(column), row.Int(column + 1), row.Float(column + 2));
         }
-        levels.Add(values);
+        PlacePrice(levels, row.Index, values);
         for (int i = 0; i < rarities; i++)
             highest[i] = values[i].Count > 0 ? levels.Count : highest[i];
     }

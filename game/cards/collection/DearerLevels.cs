@@ -11,6 +11,9 @@ internal static class DearerLevels
 
     public static void MakeUp(CardFamily[] families)
     {
+        // A served table with a mistake may only look dearer, and copies are given for good.
+        if (!CardParameterContainer.Instance.AddsUp())
+            return;
         bool isOld = made.Value == 0;
         made.Value = 1;
         foreach (CardFamily family in families)

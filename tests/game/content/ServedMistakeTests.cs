@@ -34,6 +34,25 @@ public sealed class ServedMistakeTests : RaceTest, IDisposable
         Log.TakeError();
     }
 
+    /// <summary>With such a table, some levels seem to need more copies than the player has.</summary>
+    [Theory]
+    [InlineData(0, Unreadable)]
+    [InlineData(4, Unreadable)]
+    [InlineData(4, "")]
+    public void CardsGetNoCopies(int badRow, string bad)
+    {
+        Serve("card_parameters", (row, i) => i == badRow ? bad : row);
+        (int Level, int Copies)[] cards = [(1, 1), (5, 10), (6, 13)];
+        for (int id = 0; id < cards.Length; id++)
+        {
+            PlayerPrefsController.SetInt("NormalCardLevel" + id, cards[id].Level);
+            PlayerPrefsController.SetInt("NormalCard" + id, cards[id].Copies);
+        }
+        OpenRace();
+        Assert.Equal(cards, Enumerable.Range(0, 3).Select(static id => (Album.GetLevel(CardType.Normal, id), Album.GetCardsCount(CardType.Normal, id))));
+        Log.TakeError();
+    }
+
     /// <summary>Serves a table with changed rows, counted from 0.</summary>
     private static void Serve(string table, Func<string, int, string> change) =>
         Tables.Download(table, string.Join('\n', ContentManager.LoadLines(table).Select((line, i) => i == 0 ? line : change(line, i - 1))));

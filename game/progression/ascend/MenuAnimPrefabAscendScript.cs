@@ -20,7 +20,7 @@ public sealed class MenuAnimPrefabAscendScript : Component
     public void Show()
     {
         GlobalRenderTexture.instance?.PrepareRT(Picture);
-        carPrefab = CarHolder.instance.carModels[CarManager.Instance.GetCurrentCarID()];
+        carPrefab = CarHolder.instance.OfPlayer(CarManager.Instance.GetCurrentCarID());
         Object.Active = true;
         myAnimation = Get<Animator>();
         carModel?.Active = false;

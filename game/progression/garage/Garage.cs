@@ -74,7 +74,7 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
         if (stage == null)
             return;
         steering = 0f;
-        stage.Show(CarHolder.instance.carModelsGarage[id], SkinsManager.GetCurrentSkin(id)).Object.Name = "Car_garage";
+        stage.Show(CarHolder.instance.InGarage(id), SkinsManager.GetCurrentSkin(id)).Object.Name = "Car_garage";
         landing?.Stop();
         landing = Tween.Run(this, LandSeconds, t => stage.Lift((1f - t) * 0.9f), Ease.OutCubic);
     }

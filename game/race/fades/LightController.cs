@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using Engine;
 using Quorvi;
@@ -24,7 +25,7 @@ public sealed class LightController : Component
 
     public void setLightRotation()
     {
-        int id = CarManager.Instance.GetCurrentCarID();
+        int id = Math.Min(CarManager.Instance.GetCurrentCarID(), rotationsBack.Length - 1);
         if (id is SharedEntry + 1 or SharedEntry + 2)
             id = SharedEntry;
         if (id < 0 || id >= rotationsBack.Length || id >= rotationsFront.Length || !Life.Alive(sun))

@@ -64,7 +64,7 @@ public sealed partial class PlayerCarController : CarController
     {
         if (Life.Alive(car))
             car.Object.Destroy();
-        Template<Car> model = CarHolder.instance.carModels[index];
+        Template<Car> model = CarHolder.instance.OfPlayer(index);
         car = model.Create(carParent);
         car.Transform.LocalPosition = Vector3.Zero;
         carSkinSetter = car.Get<CarSkinSetter>();

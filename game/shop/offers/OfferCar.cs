@@ -49,13 +49,13 @@ public sealed class OfferCar : Component
     {
         Leave();
         picture.Enabled = Car >= 0;
-        if (Car < 0 || !Object.ActiveInTree || !Renderer.IsDrawing || World.One<CarHolder>() is not { } cars || Car >= cars.carModelsGarage.Length)
+        if (Car < 0 || !Object.ActiveInTree || !Renderer.IsDrawing || World.One<CarHolder>() is not { } cars)
             return;
         picture.Target ??= new RenderTarget("portrait", Width, Height);
         set = new SceneObject("Studio");
         set.Transform.Position = studio;
         turntable = new SceneObject("Turntable", set.Transform).Transform;
-        Car model = cars.carModelsGarage[Car].Create(turntable);
+        Car model = cars.InGarage(Car).Create(turntable);
         model.DeactivateCurved();
         model.rotateWeels = false;
         model.setRotation!.AutoDisableAnimOverDistance = false;

@@ -1,3 +1,4 @@
+using System;
 using Engine;
 
 /// <summary>The templates of all cars in the race (player, traffic, bosses) and of the nitro's fire.</summary>
@@ -21,6 +22,14 @@ public sealed class CarHolder : Component
     public Template<Sprite> nitroFXAroundCar = null!;
 
     public static CarHolder instance => World.Need<CarHolder>();
+
+    /// <summary>
+    /// The player's car with this id. If it has no shape, because a table of a newer version has reached this one, the last car stands in.
+    /// </summary>
+    public Template<Car> OfPlayer(int id) => carModels[Math.Clamp(id, 0, carModels.Length - 1)];
+
+    /// <summary>Like <see cref="OfPlayer"/>, for menus.</summary>
+    public Template<Car> InGarage(int id) => carModelsGarage[Math.Clamp(id, 0, carModelsGarage.Length - 1)];
 
     /// <summary>A random model of the traffic.</summary>
     public Template<Car> GetCarModel() => carTraffic[OpponentCarContainer.Instance.GetCarModelIndex()];

@@ -53,6 +53,25 @@ public sealed class ServedMistakeTests : RaceTest, IDisposable
         Log.TakeError();
     }
 
+    /// <summary>A table for a later version of the game may contain a car that this version can't draw.</summary>
+    [Fact]
+    public void ACarWithoutAShapeIsDrivenAndShownAsAnother()
+    {
+        string[] lines = ContentManager.LoadLines("car_parameters");
+        int car = lines.Length - 1;
+        Tables.Download("car_parameters", string.Join('\n', lines.Append($"{car}\t-\t4\t{car}\tTomorrow" + lines[^1][lines[^1].IndexOf("\t180\t", StringComparison.Ordinal)..])));
+        PlayerPrefsController.SetBool("CarLockStatus" + (car - 1), true);
+        PlayerPrefsController.SetInt("CurrentCarID", car);
+        OpenRace();
+        Assert.Equal((car, true), (CarManager.Instance.GetCurrentCarID(), Life.Alive(PlayerCarController.instance.car)));
+        GarageController garage = GUIController.instance.garage;
+        GUIController.instance.ShowGarage();
+        Headless.Run(1);
+        Assert.Equal(car, garage.currentCarNumber);
+        garage.NextCar();
+        Assert.Equal(1, garage.currentCarNumber);
+    }
+
     /// <summary>Serves a table with changed rows, counted from 0.</summary>
     private static void Serve(string table, Func<string, int, string> change) =>
         Tables.Download(table, string.Join('\n', ContentManager.LoadLines(table).Select((line, i) => i == 0 ? line : change(line, i - 1))));

@@ -54,9 +54,7 @@ public sealed class CupStage : Component
         // Building the window and the scene in the same frame would make the race stutter.
         yield return null;
         camera.Enabled = true;
-        CarHolder cars = CarHolder.instance;
-        int id = Math.Clamp(CarManager.Instance.GetCurrentCarID(), 0, cars.carModelsGarage.Length - 1);
-        car = cars.carModelsGarage[id].Create(Transform);
+        car = CarHolder.instance.InGarage(CarManager.Instance.GetCurrentCarID()).Create(Transform);
         car.Get<CarSkinSetter>()?.SetUsedSkin();
         car.DeactivateCurved();
         car.alwaysActive = true;

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Quorvi.Localization;
 
@@ -40,7 +41,9 @@ public sealed partial class AchievmentPaneController : Pane
 
     public void Init()
     {
-        for (int id = 0; id < AchievmentsContainer.Instance.GetAchievmentsCount(); id++)
+        // Guild points have no row, even if the table has a column for them.
+        int rows = Math.Min(AchievmentsContainer.Instance.GetAchievmentsCount(), (int)AchievmentType.GuildPoints);
+        for (int id = 0; id < rows; id++)
         {
             AchievmentItem item = AchievmentItem.Build(achievmentsParent);
             item.Init(this, id);

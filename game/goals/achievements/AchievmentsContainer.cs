@@ -49,7 +49,7 @@ public sealed class AchievmentsContainer : ContentContainer
             steps[i] = new AchievmentData(row.Text(column), row.Big(column + 1), row.Big(column + 2));
         }
         for (int i = 0; i < steps.Length; i++)
-            Place(achievments[i].levels, row.Index, steps[i]);
+            PlacePrice(achievments[i].levels, row.Index, steps[i]);
     }
 
     private AchievmentLevels Of(int id) => id >= 0 && id < achievments.Count ? achievments[id] : none;

@@ -72,6 +72,16 @@ public sealed class ServedMistakeTests : RaceTest, IDisposable
         Assert.Equal(1, garage.currentCarNumber);
     }
 
+    /// <summary>Guild points are measured, but they have no award.</summary>
+    [Fact]
+    public void AColumnForGuildPointsAddsNoAward()
+    {
+        string[] lines = ContentManager.LoadLines("achievments");
+        Tables.Download("achievments", string.Join('\n', lines.Select(static (line, i) => line + (i == 0 ? "\tGuildPoints" : "\tachievment_Tournament\t1\t5"))));
+        OpenRace();
+        Assert.Equal((14, 13), (AchievmentsContainer.Instance.GetAchievmentsCount(), GUIController.instance.achievmentsPane.items.Count));
+    }
+
     /// <summary>Serves a table with changed rows, counted from 0.</summary>
     private static void Serve(string table, Func<string, int, string> change) =>
         Tables.Download(table, string.Join('\n', ContentManager.LoadLines(table).Select((line, i) => i == 0 ? line : change(line, i - 1))));

@@ -19,10 +19,12 @@ public sealed class DailyChallengeData : ContentContainer
     /// <summary>Called for a new week, which may bring another variant.</summary>
     public static void ResetConfig() => variant.Reset();
 
+    /// <summary>The row of a quest. If the variant has none, because it can't be read, another variant's row stands in.</summary>
     public static Challenge? GetChallengeByType(ChallengeType type)
     {
         ChallengeConfigType config = configType;
-        return Instance.challengeList.Find(row => row.configType == config && row.type == type);
+        List<Challenge> rows = Instance.challengeList;
+        return rows.Find(row => row.configType == config && row.type == type) ?? rows.Find(row => row.type == type);
     }
 
     public static ChallengeReward? GetReward(ChallengeType type) => GetChallengeByType(type)?.reward;
@@ -33,7 +35,7 @@ public sealed class DailyChallengeData : ContentContainer
     public static ChallengeType? RandomChallengeFromCategory(ChallengeCategory category)
     {
         ChallengeConfigType config = configType;
-        List<Challenge> rows = Instance.challengeList.FindAll(row => row.configType == config && row.category == category && IsDrawn(row.type));
+        List<Challenge> rows = Instance.challengeList.FindAll(row => row.configType == config && row.category == category && row.amountMin > 0 && IsDrawn(row.type));
         return rows.Count == 0 ? null : rows[Rng.Range(0, rows.Count)].type;
     }
 

@@ -82,6 +82,18 @@ public sealed class ServedMistakeTests : RaceTest, IDisposable
         Assert.Equal((14, 13), (AchievmentsContainer.Instance.GetAchievmentsCount(), GUIController.instance.achievmentsPane.items.Count));
     }
 
+    /// <summary>A quest for 0 would complete itself. One that the player already has still pays, even if its row can't be read.</summary>
+    [Fact]
+    public void QuestsAreNeverForNothing()
+    {
+        Serve("daily_challenges", static (row, _) => row.Replace("part_upgrade\t150;300", "part_upgrade\t0;300").Replace("config_a\tpart_milestone\t5", "config_a\tpart_milestone\tfive"));
+        Settings.SetString("ChallengeConfigType", "config_a");
+        Assert.Null(DailyChallengeData.RandomChallengeFromCategory(ChallengeCategory.part_challenge));
+        Assert.NotNull(DailyChallengeData.GetReward(ChallengeType.part_upgrade));
+        Assert.NotNull(DailyChallengeData.GetReward(ChallengeType.part_milestone));
+        Log.TakeError();
+    }
+
     /// <summary>Serves a table with changed rows, counted from 0.</summary>
     private static void Serve(string table, Func<string, int, string> change) =>
         Tables.Download(table, string.Join('\n', ContentManager.LoadLines(table).Select((line, i) => i == 0 ? line : change(line, i - 1))));

@@ -22,7 +22,8 @@ public sealed class LoaderBlend : Component
         Object.Survive();
         drive.Object.Survive();
         Scenes.SceneLoaded += OnLevelFinishedLoading;
-        Curtain.IsThere = Curtain.HidesRace = true;
+        Curtain.Hang();
+        Curtain.HidesRace = true;
     }
 
     protected override void OnDestroyed()
@@ -30,7 +31,8 @@ public sealed class LoaderBlend : Component
         Scenes.SceneLoaded -= OnLevelFinishedLoading;
         drive.Object.Destroy();
         picture.Target!.Dispose();
-        Curtain.IsThere = Curtain.HidesRace = false;
+        Curtain.HidesRace = false;
+        Curtain.TakeDown();
     }
 
     private void OnLevelFinishedLoading(Scene scene)

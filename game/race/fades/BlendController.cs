@@ -89,7 +89,7 @@ public sealed class BlendController : Component
 
     private void Cover(bool isStage)
     {
-        // At the start of the game, the loader's picture still covers the race. No second picture is needed.
+        // While the race starts, another picture still covers it. No second one is needed.
         isCovered = isStage && Curtain.IsThere;
         if (isCovered)
         {

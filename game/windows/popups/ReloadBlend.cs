@@ -1,37 +1,54 @@
-using System;
+using System.Collections.Generic;
 using Engine;
 
-/// <summary>Covers the screen while the race is loaded again, for example in another language.</summary>
+/// <summary>Covers the screen with its last picture while the race is loaded again, for example in another language.</summary>
 public sealed class ReloadBlend : Component
 {
     private const float FadeSeconds = 0.4f;
     private const int AboveAll = 1000;
 
-    private UiGroup group = null!;
+    /// <summary>Frames of the new race that stay hidden, because they take long.</summary>
+    private const int UnseenFrames = 4;
+
+    private Backdrop last = null!;
+    private Spinner wheel = null!;
 
     public static ReloadBlend Build()
     {
         SceneObject o = SceneObject.Ui(nameof(ReloadBlend)).Filling();
         o.Add<UiRoot>().SortOrder = AboveAll;
         var blend = o.Add<ReloadBlend>();
-        blend.group = o.Add<UiGroup>();
-        Pictures.Panel(o.Transform, Surfaces.Screen).Filling();
-        SceneObject.Ui("Wheel", o.Transform).Add<Spinner>().Held(Align.Center, 0f, 0f, 56f, 56f);
+        blend.last = Backdrop.Create(o.Transform);
+        blend.wheel = SceneObject.Ui("Wheel", o.Transform).Add<Spinner>().Held(Align.Center, 0f, 0f, 56f, 56f);
         return blend;
     }
 
     protected override void OnCreated()
     {
         Object.Survive();
+        Curtain.Hang();
+        last.Take();
         Scenes.SceneLoaded += FadeInto;
-        Tween.Run(this, FadeSeconds, t => group.Opacity = MathF.Max(t, UiGroup.Unseen));
     }
 
-    protected override void OnDestroyed() => Scenes.SceneLoaded -= FadeInto;
+    protected override void OnDestroyed()
+    {
+        Scenes.SceneLoaded -= FadeInto;
+        Curtain.TakeDown();
+    }
 
     private void FadeInto(Scene scene)
     {
         if (scene.Name == SceneNames.Ingame)
-            Tween.Run(this, FadeSeconds, t => group.Opacity = 1f - t, done: Object.Destroy);
+            StartRoutine(Fade());
+    }
+
+    private IEnumerator<Wait> Fade()
+    {
+        wheel.Object.Active = false;
+        for (int i = 0; i < UnseenFrames; i++)
+            yield return default;
+        yield return Tween.Run(last, FadeSeconds, t => last.Color = Color.White.Fade(1f - t));
+        Object.Destroy();
     }
 }

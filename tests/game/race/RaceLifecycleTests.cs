@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Linq;
 using System.Reflection;
 using Engine;
+using Engine.Tests;
 using Quorvi.Localization;
 using Xunit;
 
@@ -52,6 +53,23 @@ public class RaceLifecycleTests : RaceTest
         ILookup<Type, Component> single = World.All<Component>().Where(static c => c.GetType().GetProperty("Instance", Shared)?.PropertyType == c.GetType()).ToLookup(static c => c.GetType());
         Assert.True(single.Count > 10);
         Assert.All(single, static all => Assert.Single(all));
+    }
+
+    /// <summary>A saved game from another computer can arrive so early that the loader's picture is still fading.</summary>
+    [Fact]
+    public void NoWindowOpensWhileTheRaceIsLoadedAgainRightAfterTheStart()
+    {
+        using var folder = new TempFolder();
+        StartApp(folder.Path);
+        GameController before = Race;
+        PlayfabManager.Instance.Reload();
+        RunUntil(() => World.One<GameController>() is { } race && race != before, 10);
+        while (World.One<ReloadBlend>() != null)
+        {
+            Assert.True(Curtain.IsThere);
+            Headless.Frames(1);
+        }
+        Assert.False(Curtain.IsThere);
     }
 
     [Fact]

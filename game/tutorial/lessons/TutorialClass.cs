@@ -107,7 +107,7 @@ public abstract partial class TutorialClass : Component
             return;
         }
         view.Hide();
-        view.fade.Show(lesson.Hole, lesson.IsTapped);
+        view.fade.Show(lesson.Hole, lesson.IsTapped, lesson.IsAhead);
         if (lesson.Hole is { } hole && (lesson.IsTapped || lesson.IsAhead))
             view.fingerMover.setTarget(hole);
         else

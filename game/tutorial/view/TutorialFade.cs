@@ -6,7 +6,12 @@ using SkiaSharp;
 /// <summary>Darkens the whole screen, except for a hole over one control. No tap reaches the controls below, not even through the hole.</summary>
 public sealed class TutorialFade : Graphic, IPointerClick
 {
+    /// <summary>How dark the screen is where the player has to press something.</summary>
     private const float Night = 0.7f;
+
+    /// <summary>How dark it is while the player only reads.</summary>
+    private const float Dusk = 0.42f;
+
     private const double FadeSeconds = 0.2;
     private const double BeatSeconds = 1.1;
     private const double PulseSeconds = 0.45;
@@ -18,6 +23,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
 
     private Func<RectTransform?>? place;
     private float shown;
+    private float depth;
     private double hiddenAt = -1.0;
     private float pulse;
 
@@ -51,7 +57,8 @@ public sealed class TutorialFade : Graphic, IPointerClick
     /// <summary>Darkens the screen.</summary>
     /// <param name="newPlace">The control that isn't darkened; null if there is none.</param>
     /// <param name="onlyThere">The new value of <see cref="IsAsking"/>.</param>
-    public void Show(Func<RectTransform?>? newPlace, bool onlyThere = false)
+    /// <param name="isPressed">Whether the player can already press that control, so that it should stand out.</param>
+    public void Show(Func<RectTransform?>? newPlace, bool onlyThere = false, bool isPressed = false)
     {
         place = newPlace;
         IsAsking = onlyThere;
@@ -61,7 +68,13 @@ public sealed class TutorialFade : Graphic, IPointerClick
         Object.Active = true;
         Follow();
         float from = shown;
-        Tween.Run(this, FadeSeconds, t => shown = from + ((1f - from) * t));
+        float goal = onlyThere || isPressed ? Night : Dusk;
+        float before = from > 0f ? depth : goal;
+        Tween.Run(this, FadeSeconds, t =>
+        {
+            shown = from + ((1f - from) * t);
+            depth = before + ((goal - before) * t);
+        });
     }
 
     /// <summary>Blocks all taps without darkening the screen, until the next text is shown.</summary>
@@ -98,7 +111,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
         if (shown <= 0f)
             return;
         var all = new SKRect(0f, 0f, canvas.Size.X, canvas.Size.Y);
-        SKPaint night = canvas.TintPaint(Palette.Well.Fade(Night * shown), colored: true);
+        SKPaint night = canvas.TintPaint(Palette.Well.Fade(depth * shown), colored: true);
         if (Hole is not { } at)
         {
             canvas.Skia.DrawRect(all, night);

@@ -10,6 +10,9 @@ public sealed class ReloadBlend : Component
     /// <summary>Frames of the new race that stay hidden, because they take long.</summary>
     private const int UnseenFrames = 4;
 
+    /// <summary>A light veil: the last picture often shows a window, which has darkened the race already.</summary>
+    private const float Veil = 0.15f;
+
     private Backdrop last = null!;
     private Spinner wheel = null!;
 
@@ -19,6 +22,7 @@ public sealed class ReloadBlend : Component
         o.Add<UiRoot>().SortOrder = AboveAll;
         var blend = o.Add<ReloadBlend>();
         blend.last = Backdrop.Create(o.Transform);
+        blend.last.Veil = Veil;
         blend.wheel = SceneObject.Ui("Wheel", o.Transform).Add<Spinner>().Held(Align.Center, 0f, 0f, 56f, 56f);
         return blend;
     }

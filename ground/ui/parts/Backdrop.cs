@@ -4,11 +4,13 @@ using SkiaSharp;
 /// <summary>What lies behind a popup: the game as it was when the popup opened, blurred once, under a veil of navy.</summary>
 public sealed class Backdrop : Graphic
 {
-    private const float Veil = 0.42f;
     private const float Blur = 11f;
 
     private SKImage? blurred;
     private Cover cover = null!;
+
+    /// <summary>How much the veil darkens the picture, from 0 to 1.</summary>
+    public float Veil { get; set; } = 0.42f;
 
     public static Backdrop Create(Transform parent, string name = "Backdrop")
     {

@@ -5,9 +5,10 @@ using Engine;
 public sealed class ReloadBlend : Component
 {
     private const float FadeSeconds = 0.4f;
+    private const float AlmostOpaque = 0.99f;
     private const int AboveAll = 1000;
 
-    /// <summary>Frames of the new race that stay hidden, because they take long.</summary>
+    /// <summary>Frames of the new race that are drawn unseen, because they take long.</summary>
     private const int UnseenFrames = 4;
 
     /// <summary>A light veil: the last picture often shows a window, which has darkened the race already.</summary>
@@ -50,9 +51,11 @@ public sealed class ReloadBlend : Component
     private IEnumerator<Wait> Fade()
     {
         wheel.Object.Active = false;
+        // Nothing is drawn behind a picture that is fully opaque.
+        last.Color = Color.White.Fade(AlmostOpaque);
         for (int i = 0; i < UnseenFrames; i++)
             yield return default;
-        yield return Tween.Run(last, FadeSeconds, t => last.Color = Color.White.Fade(1f - t));
+        yield return Tween.Run(last, FadeSeconds, t => last.Color = Color.White.Fade(AlmostOpaque * (1f - t)));
         Object.Destroy();
     }
 }

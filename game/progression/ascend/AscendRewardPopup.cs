@@ -13,8 +13,8 @@ public sealed class AscendRewardPopup : Popup
     /// <summary>The room above and below the popup, in the units of Look.Px.</summary>
     private const float Margin = 58f;
 
-    /// <summary>Seconds for which the player sees the new race before the popup opens.</summary>
-    private const float FirstLook = 1.8f;
+    /// <summary>Seconds before the popup opens. For the last one of them, the player sees the whole new road.</summary>
+    private const float FirstLook = 1.5f;
 
     public Label RacesText = null!;
     public Label rewardValue = null!;

@@ -21,8 +21,8 @@ public sealed partial class GameController
     /// <summary>Whether there is a boss fight that takes long enough to change the race's panel and the music.</summary>
     public static bool IsBossFight => isBossBattle && !isBossBrief;
 
-    /// <summary>Whether a window covers the road, so that the player can't tap on it.</summary>
-    public static bool IsRoadCovered => WindowCounts.Blurring + WindowCounts.FullScreen > 0;
+    /// <summary>Whether a window covers the road, so that the player can't tap on it, or the reward of an ascend is about to.</summary>
+    public static bool IsRoadCovered => WindowCounts.Blurring + WindowCounts.FullScreen > 0 || AscendManager.waitingReward.Value > 0f;
 
     private void EnterBoss(Opponent next)
     {

@@ -145,6 +145,26 @@ public class RaceSceneTests : RaceTest
             (skills[0].duration, skills[1].duration, skills[2].duration, NitroPanel.instance.nitroAmount);
     }
 
+    [Fact]
+    public void AfterAnAscendTheFirstBossIsAnnouncedOnceTheRewardIsCollected()
+    {
+        OpenRace();
+        SetStrength(1e6);
+        RunUntil(static () => InFront.numberInStage == 19, 30);
+        AscendManager.waitingReward.Value = 5f;
+        Race.ascendReward!.Show();
+        SetStrength(InFront.gearScore * 10);
+        BossEntrance entrance = World.Need<BossEntrance>();
+        RunUntil(static () => InFront.IsBoss, 1);
+        SetStrength(InFront.gearScore / 10);
+        Assert.Equal((false, 0), (Race.ascendReward.isActive, WindowCounts.Blurring));
+        RunUntil(() => Race.ascendReward.isActive || entrance.Object.Active, 3);
+        Assert.False(entrance.Object.Active);
+        Race.ascendReward.GetReward();
+        Headless.Frames(2);
+        Assert.True(entrance.Object.Active);
+    }
+
     /// <summary>With mythic cards, a strong car beats a boss in an instant. Without them, it needs a second.</summary>
     [Theory]
     [InlineData(10, false)]

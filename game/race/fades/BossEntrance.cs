@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using Engine;
 
@@ -11,7 +12,22 @@ public sealed class BossEntrance : Component
 
     private const float Length = 2.1f;
 
+    // The banner's size in the units of Look.Px.
+    private const float Width = 760f;
+    private const float Thickness = 118f;
+
+    // Over the open menu, the banner has this share of its size, and moves up by so many units of Look.Px.
+    private const float SmallScale = 0.5f;
+    private const float Rise = 30f;
+
+    /// <summary>How fast the banner changes its size if the menu opens or closes meanwhile.</summary>
+    private const float GlideRate = 14f;
+
+    private RectTransform banner = null!;
     private Label name = null!;
+
+    /// <summary>From 0 for the open road to 1 for the open menu.</summary>
+    private float inMenu;
 
     public static Animator Create(Transform parent)
     {
@@ -25,7 +41,8 @@ public sealed class BossEntrance : Component
         dusk.KeepAspect = false;
 
         SceneObject banner = SceneObject.Ui("Banner", root.Transform);
-        banner.Rect.Place(new Vector2(0.5f, Height), new Vector2(0.5f, 0.5f), default, Look.Px(760f, 118f));
+        entrance.banner = banner.Rect;
+        banner.Rect.Place(new Vector2(0.5f, Height), new Vector2(0.5f, 0.5f), default, Look.Px(Width, Thickness));
         banner.Transform.LocalEulerAngles = new Vector3(0f, 0f, 6f);
         Pictures.Surface(banner.Transform, new Surface
         {
@@ -37,7 +54,7 @@ public sealed class BossEntrance : Component
             ShadowBlur = Look.Px(18f),
             ShadowDrop = Look.Px(8f),
         }).Filling();
-        entrance.name = Texts.Add(banner.Transform, "", Look.Px(58f), Color.Hex(0xfff4dc), Align.Center, "Name").Filling(left: 120f, right: 120f);
+        entrance.name = Texts.Add(banner.Transform, "", Look.Px(58f), Color.Hex(0xfff4dc), Align.Center, "Name").Held(Align.Center, 0f, 0f, 520f, Thickness);
         entrance.name.Outline = Look.Px(8f);
         entrance.name.OutlineColor = Color.Hex(0x3a0616);
 
@@ -47,15 +64,31 @@ public sealed class BossEntrance : Component
         var slide = new Curve(0f, -1f, 0.22f, -0.03f, 1.6f, 0.03f, 1.85f, 1f);
         var shade = new Curve(0f, 0f, 0.15f, 1f, 1.55f, 1f, Length, 0f);
         animator.Add(new Clip(Clip, Length) { Entered = () => entrance.Announce(horn) }
-            .Track(slide, x => banner.Rect.AnchoredPosition = Look.Px(x * 760f, 0f))
+            .Track(slide, x => banner.Rect.AnchoredPosition = Look.Px(x * Width, 0f))
             .Track(shade, a => group.Opacity = a)
             .Event(Length - 0.01f, () => root.Active = false));
         root.Active = false;
         return animator;
     }
 
+    protected override void OnAfterStep() => Fit(MathF.Min(Time.unscaledDeltaTime * GlideRate, 1f));
+
+    /// <summary>The open menu leaves only a strip of the road, so the banner is small there.</summary>
+    /// <param name="share">How much of the way to its new size the banner goes now.</param>
+    private void Fit(float share)
+    {
+        float goal = MenuPanel.instance.isShow ? 1f : 0f;
+        inMenu = MathF.Abs(goal - inMenu) < 0.01f ? goal : inMenu + ((goal - inMenu) * share);
+        float scale = 1f - ((1f - SmallScale) * inMenu);
+        banner.LocalScale = new Vector3(scale, scale, 1f);
+        // It still reaches from side to side.
+        banner.Size = Look.Px(Width / scale, Thickness);
+        banner.Shift = Look.Px(0f, Rise * inMenu);
+    }
+
     private void Announce(SoundSource horn)
     {
+        Fit(1f);
         horn.Play();
         if (GameController.Instance.currentOpponent?.carData.Model is { } boss)
             name.Text = boss.Shape.Name.ToUpperInvariant();

@@ -165,6 +165,31 @@ public class RaceSceneTests : RaceTest
         Assert.True(entrance.Object.Active);
     }
 
+    /// <summary>The menu may also open while the banner is moving.</summary>
+    [Theory]
+    [InlineData(1080, 1920)]
+    [InlineData(1500, 2000)]
+    [InlineData(1200, 1920)]
+    public void TheOpenMenuDoesNotCoverTheNameOfTheBoss(int width, int height)
+    {
+        Screen.Resize(width, height);
+        OpenRace();
+        RectTransform menu = MenuPanel.instance.rectTransform;
+        Race.blend!.PlayBossAnim();
+        RectTransform name = World.Need<BossEntrance>().Object.GetInChildren<Label>()!.Rect;
+        Headless.Run(0.3);
+        float usual = Height(name);
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: false, cameraChange: true);
+        Headless.Run(0.7);
+        Assert.Equal(usual / 2f, Height(name), 1f);
+        Assert.True(name.ToWorld(new Vector3(0f, name.Min.Y, 0f)).Y > menu.ToWorld(new Vector3(0f, menu.Max.Y, 0f)).Y);
+        MenuPanel.instance.Close();
+        Headless.Run(0.5);
+        Assert.Equal(usual, Height(name), 1f);
+
+        static float Height(RectTransform part) => Vector3.Distance(part.ToWorld(new Vector3(0f, part.Min.Y, 0f)), part.ToWorld(new Vector3(0f, part.Max.Y, 0f)));
+    }
+
     /// <summary>With mythic cards, a strong car beats a boss in an instant. Without them, it needs a second.</summary>
     [Theory]
     [InlineData(10, false)]

@@ -7,10 +7,15 @@ public sealed class TapText : Component
     /// <summary>Where the text would overlap a larger message, it jumps to this share of its life, so that it fades quickly.</summary>
     private const float Parting = 0.8f;
 
+    /// <summary>The texts of ordinary taps rise in this many columns in turn, so that those of quick taps don't cover each other.</summary>
+    private const int Columns = 3;
+    private const float Gap = 6f;
+    private const float CoinSize = 28f;
+
     public float lifeTime = 0.75f;
 
     /// <summary>How far it rises in a sixtieth of a second at the end of its life, in the units of <see cref="Look.Px(float)"/>.</summary>
-    public float distance = 3.4f;
+    public float distance = 5f;
 
     public Label textTM = null!;
     public UiGroup group = null!;
@@ -21,6 +26,8 @@ public sealed class TapText : Component
 
     private static readonly Color gearUpColor = Color.Hex(0x9EEBFF);
     private static readonly Color nitrousColor = Color.Hex(0xDDA8FF);
+
+    private static int column;
 
     private Vector3 pos;
     private float time;
@@ -35,7 +42,7 @@ public sealed class TapText : Component
         tap.group.BlocksInput = false;
         tap.textTM = Texts.OnRoad(o.Transform, "", Look.Px(28f)).Filling();
         tap.textTM.AutoSize = false;
-        tap.tapCash = Pictures.Icon(o.Transform, "cash").Held(Align.Right, -4f, 0f, 28f, 28f).Object;
+        tap.tapCash = Pictures.Icon(o.Transform, "cash").Held(Align.Center, 0f, 0f, CoinSize, CoinSize).Object;
         tap.audioSource = o.Add<SoundSource>();
         tap.audioSource.Group = GameMixer.Instance.Interface;
         tap.tapSound = Sounds.Clip("tap");
@@ -53,12 +60,22 @@ public sealed class TapText : Component
         if (!critical)
             Transform.SetAsFirstSibling();
         textTM.Color = critical ? nitrousColor : gearUpColor;
-        // The random offset keeps the texts of quick taps from covering each other.
-        Transform.LocalPosition += new Vector3(Rng.Range(-40f, 40f), Rng.Range(20f, 60f), 0f);
+        Transform.LocalPosition += new Vector3(0f, Look.Px(28f), 0f);
         Transform.LocalEulerAngles = new Vector3(0f, 0f, Rng.Range(-7f, 7f));
         pos = Transform.LocalPosition;
         float scale = critical ? 1.35f : 1f;
-        float half = textTM.TextSize.X * scale / 2f;
+        float width = textTM.TextSize.X;
+        tapCash.Rect.AnchoredPosition = new Vector2((width + Look.Px(CoinSize)) / 2f, 0f);
+        float half = width * scale / 2f;
+        if (!critical)
+        {
+            float apart = width + Look.Px(pays ? Gap + CoinSize : Gap);
+            // A single text rises from the finger itself.
+            column = Transform.Parent is { ChildCount: > 1 } ? (column + 1) % Columns : Columns / 2;
+            pos.X += (column - (Columns / 2)) * apart;
+            half = float.Min(half + apart, Screen.UiWidth / 2f);
+        }
+        // If the finger is near an edge, all columns move away from it.
         float x = Transform.Position.X;
         pos.X += float.Clamp(x, half, Screen.UiWidth - half) - x;
         time = 0f;

@@ -1,3 +1,5 @@
+using System;
+using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Engine;
@@ -98,6 +100,27 @@ public class TapTests : RaceTest
         TapText text = Assert.Single(World.All<TapText>(), static text => text.Object.ActiveInTree);
         float half = text.textTM.TextSize.X / 2f;
         Assert.InRange(text.Transform.Position.X, half, Screen.UiWidth - half);
+    }
+
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(0.5f)]
+    [InlineData(1f)]
+    public void TheTextsOfEightTapsASecondDoNotCoverEachOther(float place)
+    {
+        OpenRace();
+        for (int i = 0; i < 10; i++)
+        {
+            GUIController.instance.CreateTapText("+6.4%", TapTextType.GearUp, new Vector2(place * Screen.UiWidth, 300f));
+            Headless.Run(0.125);
+            List<TapText> texts = World.All<TapText>().FindAll(static text => text.Object.ActiveInTree);
+            foreach (TapText text in texts)
+            {
+                Assert.DoesNotContain(texts, other => other != text
+                    && MathF.Abs(other.Transform.Position.X - text.Transform.Position.X) < text.textTM.TextSize.X
+                    && MathF.Abs(other.Transform.Position.Y - text.Transform.Position.Y) < text.textTM.FontSize * 0.7f);
+            }
+        }
     }
 
     [Fact]

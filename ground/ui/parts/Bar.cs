@@ -14,7 +14,7 @@ public sealed class Bar : Graphic
     private readonly BarPaint nextFill = new();
     private BarFill next;
     private float nextShare;
-    private Label? label;
+    private BarText? label;
     private float shown;
     private float left;
 
@@ -92,8 +92,12 @@ public sealed class Bar : Graphic
             DrawPart(canvas, left, Color with { A = Color.A * TrailOpacity });
         if (shown > 0f)
             DrawPart(canvas, shown, Color);
-        if (label != null)
-            label.FontSize = TextSize > 0f ? TextSize : Math.Clamp(canvas.Size.Y * 0.66f, Look.Caption, Look.Section);
+        if (label == null)
+            return;
+        label.FontSize = TextSize > 0f ? TextSize : Math.Clamp(canvas.Size.Y * 0.66f, Look.Caption, Look.Section);
+        bool isBright = Fill is BarFill.Amber or BarFill.Ice or BarFill.Mint;
+        label.Outline = isBright ? 0f : Look.BarOutline;
+        label.FillEnd = isBright && shown > 0f ? BarPaint.EndOf(canvas.Size, shown) : 0f;
     }
 
     protected override void OnDestroyed()
@@ -117,11 +121,11 @@ public sealed class Bar : Graphic
             nextFill.DrawShare(canvas, next, share, tint.A * nextShare);
     }
 
-    private Label MakeLabel()
+    private BarText MakeLabel()
     {
-        Label made = Texts.Add(Transform, "", Look.Caption, align: Align.Center).Heavy();
-        made.AutoSize = false;
-        made.Outline = Look.BarOutline;
+        BarText made = SceneObject.Ui("Text", Transform).Add<BarText>();
+        made.Align = Align.Center;
+        made.Bold = true;
         made.Rect.Fill();
         return made;
     }

@@ -21,12 +21,18 @@ internal sealed class BarPaint : IDisposable
         return new Surface { Fill = [upper, lower], Corner = Surface.Round, Light = Color.White.Fade(0.45f), LightWidth = lightWidth };
     }
 
+    /// <summary>The x at which the fill of a bar ends.</summary>
+    public static float EndOf(Vector2 bar, float share)
+    {
+        Vector2 room = bar - new Vector2(inset * 2f);
+        // If the fill were narrower than its height, it would look like a splinter.
+        return inset + MathF.Max(room.Y, room.X * share);
+    }
+
     /// <summary>Fills a share of a bar's length, inside the bar's edge.</summary>
     public void DrawShare(UiCanvas canvas, BarFill fill, float share, float opacity)
     {
-        Vector2 size = canvas.Size - new Vector2(inset * 2f);
-        // If the fill were narrower than its height, it would look like a splinter.
-        size.X = MathF.Max(size.Y, size.X * share);
+        var size = new Vector2(EndOf(canvas.Size, share) - inset, canvas.Size.Y - (inset * 2f));
         Draw(canvas, fill, new Vector2(inset), size, opacity);
     }
 

@@ -56,8 +56,7 @@ internal sealed class IngameParts
     {
         TabButton button = Menu.Tab(tab);
         var badge = button.Object.Add<T>();
-        button.Badge.Count = -1;
-        badge.notificationIcon = button.Badge.Object;
+        badge.badge = button.Badge;
         Game.ingameNotificationControllers = [.. Game.ingameNotificationControllers, badge];
         return badge;
     }

@@ -20,13 +20,13 @@ internal static class ShopWiring
         gui.buyDiamondsPopup = BuyDiamondsPopup.Build(parts.Popups);
         gui.purchasePopup = PurchasePopup.Build(parts.Popups);
         gui.boughtPopup = BoughtPopup.Build(parts.Popups);
-        parts.AddBadge<PerkNotificationController>(MenuPanelEnum.PremiumShop).notificationIcon!.Active = false;
+        parts.AddBadge<PerkNotificationController>(MenuPanelEnum.PremiumShop);
         yield return null;
 
         SideButton offer = parts.Sides.Add(Side.Left, "side-offer", "hud_offer", static () => { });
         gui.starterPackButton = StarterpackButton.Build(offer);
         gui.starterPackController = StarterPackControler.Build(parts.Popups);
-        gui.starterPackController.indicator = offer.Badge.Object;
+        gui.starterPackController.indicator = offer.Badge;
         parts.Game.starterPackManager = SceneObject.With<StarterPackManager>();
         yield return null;
 

@@ -200,8 +200,10 @@ public sealed partial class CardManager
         return count;
     }
 
-    /// <summary>Whether a card can be upgraded and the player hasn't opened the album since they last got a card.</summary>
-    public static bool CanShowNotification() => !disableNotification && Instance.CountUpgrades() > 0;
+    /// <summary>How many cards can be upgraded; 0 from the opening of the album until the player gets a card.</summary>
+    public static int CountNews() => disableNotification ? 0 : Instance.CountUpgrades();
+
+    public static bool CanShowNotification() => CountNews() > 0;
 
     public void Refresh(bool refreshNotifications) => RefreshAction?.Invoke(refreshNotifications);
 

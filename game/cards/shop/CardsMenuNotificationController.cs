@@ -1,10 +1,12 @@
-/// <summary>The badge of the cards tab.</summary>
+/// <summary>The badge of the cards tab. It counts the cards that can be upgraded.</summary>
 public sealed class CardsMenuNotificationController : IngameNotificationController
 {
     /// <summary>How many kinds of boxes the player could pay for when they last saw the tab.</summary>
     private int seen;
 
     private static bool IsTabOpen => MenuPanel.instance is { isShow: true, menuPanelEnum: MenuPanelEnum.CardsMenu };
+
+    protected override int Prizes => CardManager.CountNews();
 
     public override void SetNotification(bool on)
     {

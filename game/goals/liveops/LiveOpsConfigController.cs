@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using Engine;
 
 /// <summary>The current event. Code that gives the player points for it calls <see cref="AddProgress(LiveOpsTaskType, int)"/>.</summary>
@@ -39,9 +40,12 @@ public sealed class LiveOpsConfigController : Component
     /// <summary>Whether prizes can be claimed: while the event runs, and for some days after it.</summary>
     public static bool CanCollectRewards() => Instance.Lies(static (now, config) => now > config.liveOpsStartDate && now < config.liveOpsCollectPrizeDate);
 
-    /// <summary>Whether a prize can be claimed now.</summary>
-    public static bool CanShowIndicator() =>
-        CanCollectRewards() && Instance.Progress is { } progress && (progress.BonusStepsToClaim > 0 || Instance.config!.prizes.Exists(progress.CanClaim));
+    /// <summary>How many prizes can be claimed now. The steps of the bonus are claimed together and count as one.</summary>
+    public static int CountPrizes() => CanCollectRewards() && Instance.Progress is { } progress
+        ? Instance.config!.prizes.Count(progress.CanClaim) + (progress.BonusStepsToClaim > 0 ? 1 : 0)
+        : 0;
+
+    public static bool CanShowIndicator() => CountPrizes() > 0;
 
     /// <summary>The points that a source brings now; 0 while no event runs.</summary>
     public static int GetPointsForTaskType(LiveOpsTaskType taskProgressType, int additionalId) =>

@@ -84,7 +84,8 @@ public sealed class LiveOpsController : Component
     public void UpdateButtonState()
     {
         entrance.Object.Active = IsShown;
-        entrance.Badge.Count = LiveOpsConfigController.CanShowIndicator() || CanShowIndicator() ? -1 : 0;
+        int prizes = LiveOpsConfigController.CountPrizes();
+        entrance.Badge.Count = prizes > 0 ? prizes : CanShowIndicator() ? -1 : 0;
     }
 
     protected override void OnStart()

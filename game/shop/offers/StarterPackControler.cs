@@ -12,7 +12,7 @@ public sealed class StarterPackControler : Component
     public MythicCardPackController mythicCardPackController = null!;
 
     /// <summary>The badge on the offer's button. It points to a new offer if offers don't open by themselves.</summary>
-    public SceneObject indicator = null!;
+    public Badge indicator = null!;
 
     private Routine? waiting;
 
@@ -46,7 +46,7 @@ public sealed class StarterPackControler : Component
         }
         if (!forceShow && FirebaseRemoteHelper.packsPopupConfig is not { StarterPackShow: true })
         {
-            indicator.Active = true;
+            indicator.Count = -1;
             return;
         }
         if (forceShow)
@@ -79,7 +79,7 @@ public sealed class StarterPackControler : Component
 
     private void Open(int index)
     {
-        indicator.Active = false;
+        indicator.Count = 0;
         GUIController.instance.tournamentButton?.SetParticleActive(false);
         if (StarterPackContainer.Instance.GetStarterPack(index) is { } offer && IAPContainer.Instance.GetIAP(offer.iapID) is { } pack)
             SelestStarterPackWindow(pack)?.Show(index);

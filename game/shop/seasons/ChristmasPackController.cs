@@ -30,7 +30,7 @@ public sealed class ChristmasPackController : Component
         if (instance is not { } season)
             return;
         season.christmasButton.Active = IsOpen;
-        season.giftBadge.Count = ChristmasPackData.Packs.Exists(static pack => pack.price <= 0f && !ChristmasPackData.PackReceived(pack.id)) ? -1 : 0;
+        season.giftBadge.Count = ChristmasPackData.Packs.Exists(static pack => pack.price <= 0f && !ChristmasPackData.PackReceived(pack.id)) ? 1 : 0;
         if (season.popup.isActive)
             season.popup.Refresh();
         if (season.infoPopup.isActive)

@@ -15,17 +15,18 @@ public sealed class PerkNotificationController : IngameNotificationController
 
     private static bool IsShopOpen => PremiumShopController.instance is { isShow: true };
 
-    /// <summary>
-    /// Whether the shop has something new. During the first tutorials it is false, so that the badge doesn't distract from them.
-    /// </summary>
-    private static bool HasNews =>
+    // During the first tutorials the shop has no news, so that the badge doesn't distract from them.
+    private static bool HasFreePack =>
         TutorialController.tutorialFinished && PremiumShopController.instance is { } shop
-        && (BlueprintsPacksController.blueprintsToCollect > 0
-            || (shop.cashMultiplier != null && BonusCashAds.canShowIndicator)
-            || (shop.Has(Shelf.BlueprintPacks) && PremiumShopController.freeBlueprintUnlocked));
+        && (BlueprintsPacksController.blueprintsToCollect > 0 || (shop.Has(Shelf.BlueprintPacks) && PremiumShopController.freeBlueprintUnlocked));
+
+    private static bool HasVideo =>
+        TutorialController.tutorialFinished && PremiumShopController.instance is { cashMultiplier: not null } && BonusCashAds.canShowIndicator;
 
     /// <summary>Car keys (<see cref="PerkType.CarChange"/>) don't count, because the player uses them in the garage.</summary>
     private static bool HasBoost => PerkManager.Instance.GetCount(PerkType.Soft) + PerkManager.Instance.GetCount(PerkType.CriticalNitro) > 0;
+
+    protected override int Prizes => HasFreePack ? 1 : 0;
 
     public override void SetNotification(bool set)
     {
@@ -68,8 +69,9 @@ public sealed class PerkNotificationController : IngameNotificationController
         yield return default;
         while (true)
         {
-            // Skip the checks while the badge is shown: one of them asks whether the device is online, which is slow.
-            if (!IsShopOpen && notificationIcon is not { Active: true } && (shouldShow || HasNews))
+            // Skip the checks while the badge counts a pack: one of them asks whether the device is online, which is slow.
+            int shown = badge?.Count ?? 0;
+            if (!IsShopOpen && shown <= 0 && (shouldShow || HasFreePack || (shown == 0 && HasVideo)))
             {
                 shouldShow = false;
                 SetNotification(true);

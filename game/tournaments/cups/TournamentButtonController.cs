@@ -65,9 +65,13 @@ public sealed class TournamentButtonController : Component
 
     private void Refresh()
     {
-        bool calls = state is TournamentButtonState.JoinToTournament or TournamentButtonState.GetReward;
-        button.Badge.Count = calls ? -1 : 0;
-        pulse.Enabled = calls && !isCalm;
+        button.Badge.Count = state switch
+        {
+            TournamentButtonState.GetReward => 1,
+            TournamentButtonState.JoinToTournament => -1,
+            _ => 0,
+        };
+        pulse.Enabled = button.Badge.Count != 0 && !isCalm;
         button.Text = state switch
         {
             TournamentButtonState.JoinToTournament => LocalizationManager.GetText("hud_cup_join"),

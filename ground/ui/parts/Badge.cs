@@ -1,7 +1,7 @@
 using System.Globalization;
 using Engine;
 
-/// <summary>A round counter at the corner of something that has news.</summary>
+/// <summary>A mark at the corner of a button: a red counter for prizes that wait, or a small dot for news.</summary>
 public sealed class Badge : Component
 {
     private static readonly Surface disc = new()
@@ -12,10 +12,14 @@ public sealed class Badge : Component
         LineWidth = Look.Px(2f),
     };
 
-    private Label label = null!;
-    private int count = -1;
+    private static readonly Surface dotDisc = disc with { Fill = [Palette.Mint] };
 
-    /// <summary>The number to show, at most 99. Below 0 the badge shows "!", and at 0 it is hidden.</summary>
+    private Shape face = null!;
+    private SceneObject dot = null!;
+    private Label label = null!;
+    private int count;
+
+    /// <summary>The number to show, at most 99. Below 0 the badge is only a dot, and at 0 it is hidden.</summary>
     public int Count
     {
         get => count;
@@ -25,7 +29,9 @@ public sealed class Badge : Component
             if (count == value)
                 return;
             count = value;
-            label.Text = value < 0 ? "!" : value > 99 ? "99" : value.ToString(CultureInfo.InvariantCulture);
+            face.Surface = value > 0 ? disc : null;
+            dot.Active = value <= 0;
+            label.Text = value > 0 ? int.Min(value, 99).ToString(CultureInfo.InvariantCulture) : "";
         }
     }
 
@@ -34,7 +40,9 @@ public sealed class Badge : Component
     {
         Shape face = Pictures.Surface(parent, disc, name).Held(Align.TopRight, -8f, -8f, 22f, 22f);
         Badge badge = face.Object.Add<Badge>();
-        badge.label = Texts.Add(face.Transform, "!", Look.Caption, Color.White, Align.Center);
+        badge.face = face;
+        badge.dot = Pictures.Surface(face.Transform, dotDisc, "Dot").Held(Align.Center, 0f, 0f, 13f, 13f).Object;
+        badge.label = Texts.Add(face.Transform, "", Look.Caption, Color.White, Align.Center);
         badge.label.AutoSize = false;
         badge.label.Bold = true;
         badge.label.Rect.Fill();

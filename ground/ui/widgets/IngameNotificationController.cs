@@ -5,7 +5,12 @@ using static Engine.Life;
 /// <summary>The badge on a menu button. Each subclass decides when it is shown.</summary>
 public class IngameNotificationController : Component
 {
-    public SceneObject? notificationIcon;
+    public Badge? badge;
+
+    public SceneObject? notificationIcon => badge?.Object;
+
+    /// <summary>How many prizes wait. If there are none, the badge is only a dot.</summary>
+    protected virtual int Prizes => 0;
 
     public void StartNotifications() => StartRoutine(CheckCondition());
 
@@ -13,8 +18,8 @@ public class IngameNotificationController : Component
 
     public virtual void SetNotification(bool on)
     {
-        if (Alive(notificationIcon) && notificationIcon.Active != on)
-            notificationIcon.Active = on;
+        if (Alive(badge))
+            badge.Count = !on ? 0 : Prizes is > 0 and int prizes ? prizes : -1;
     }
 
     protected virtual bool Condition() => false;

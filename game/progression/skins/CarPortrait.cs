@@ -4,29 +4,47 @@ using System.Numerics;
 using Engine;
 using SkiaSharp;
 
-/// <summary>Draws a car seen from the front and a little above, in soft daylight, without a graphics card.</summary>
+/// <summary>The light on a portrait. The viewer looks along z, x is to the right.</summary>
+internal sealed record PortraitLight(Vector3 ToSun, Vector3 Sun, Vector3 Sky, Vector3 Ground)
+{
+    public static readonly PortraitLight Day = new(
+        Vector3.Normalize(new Vector3(-0.45f, 0.85f, -0.6f)), new Vector3(1f, 0.93f, 0.82f) * 1.35f, new Vector3(0.62f, 0.74f, 1f) * 0.75f, new Vector3(0.5f, 0.4f, 0.52f) * 0.6f);
+
+    /// <summary>A warm sun on the left of the picture.</summary>
+    public static readonly PortraitLight Dawn = new(
+        Vector3.Normalize(new Vector3(-0.8f, 0.62f, -0.1f)), new Vector3(1f, 0.76f, 0.5f) * 1.5f, new Vector3(0.78f, 0.66f, 0.98f) * 0.8f, new Vector3(0.5f, 0.36f, 0.58f) * 0.7f);
+}
+
+/// <summary>Draws a car seen from the front and a little above, without a graphics card.</summary>
 internal sealed class CarPortrait(int width, int height)
 {
-    /// <summary>Each pixel is the mean of this many by this many samples.</summary>
-    private const int Fine = 3;
+    /// <summary>Larger pictures get fewer samples for each pixel, so that the buffers need no more memory.</summary>
+    private const int Large = 288;
+
+    /// <summary>The part of the picture that a car with a shadow fills.</summary>
+    private const float RoadFill = 0.92f;
 
     private const float Turned = 38f;
     private const float FromAbove = 17f;
 
-    private static readonly Vector3 toSun = Vector3.Normalize(new Vector3(-0.45f, 0.85f, -0.6f));
-    private static readonly Vector3 sun = new Vector3(1f, 0.93f, 0.82f) * 1.35f;
-    private static readonly Vector3 sky = new Vector3(0.62f, 0.74f, 1f) * 0.75f;
-    private static readonly Vector3 ground = new Vector3(0.5f, 0.4f, 0.52f) * 0.6f;
     private static readonly Vector3 toEye = Vector3.UnitZ * -1f;
 
-    private readonly int across = width * Fine;
-    private readonly int down = height * Fine;
+    /// <summary>Each pixel is the mean of this many by this many samples.</summary>
+    private readonly int fine = width > Large ? 2 : 3;
+
+    private int across;
+    private int down;
     private float[] depth = [];
     private Vector3[] light = [];
 
     private Matrix4x4 view;
     private Vector2 middle;
     private float scale;
+
+    public PortraitLight Light { get; init; } = PortraitLight.Day;
+
+    /// <summary>Whether the car stands near the lower edge of the picture, with its shadow, instead of filling the picture.</summary>
+    public bool IsOnRoad { get; init; }
 
     public SKImage Draw(CarShape shape, CarPaint paint)
     {
@@ -37,6 +55,7 @@ internal sealed class CarPortrait(int width, int height)
         Matrix4x4 atRear = Matrix4x4.CreateTranslation(0f, shape.Wheels.Radius, shape.RearAxle);
         // Turn the front of the car towards the viewer, who looks along z.
         view = Matrix4x4.CreateRotationY(float.DegreesToRadians(180f - Turned)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(-FromAbove));
+        (across, down) = (width * fine, height * fine);
         // The buffers have eight megabytes, and the garage needs a whole page of portraits: let the next one use them again.
         depth = ArrayPool<float>.Shared.Rent(across * down);
         light = ArrayPool<Vector3>.Shared.Rent(across * down);
@@ -48,7 +67,29 @@ internal sealed class CarPortrait(int width, int height)
         byte[] pixels = Pixels();
         ArrayPool<float>.Shared.Return(depth);
         ArrayPool<Vector3>.Shared.Return(light);
-        return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), pixels);
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        SKImage car = SKImage.FromPixelCopy(info, pixels);
+        return IsOnRoad ? WithShadow(car, info, shape.Size / 2f) : car;
+    }
+
+    private SKImage WithShadow(SKImage car, SKImageInfo info, Vector3 half)
+    {
+        using var surface = SKSurface.Create(info);
+        using var builder = new SKPathBuilder();
+        builder.AddPoly([OnGround(-half.X, -half.Z), OnGround(half.X, -half.Z), OnGround(half.X, half.Z), OnGround(-half.X, half.Z)], close: true);
+        using SKPath shadow = builder.Detach();
+        using SKMaskFilter soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, width * 0.014f);
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0xB8100A2C), MaskFilter = soft };
+        surface.Canvas.DrawPath(shadow, paint);
+        using (car)
+            surface.Canvas.DrawImage(car, 0f, 0f, SKSamplingOptions.Default);
+        return surface.Snapshot();
+
+        SKPoint OnGround(float x, float z)
+        {
+            Vector3 at = Place(new Vector3(x, 0f, z), view) / fine;
+            return new SKPoint(at.X, at.Y);
+        }
     }
 
     /// <summary>Chooses the scale and the middle so that the car fills the picture, whatever the car's size.</summary>
@@ -68,7 +109,9 @@ internal sealed class CarPortrait(int width, int height)
         }
         middle = (least + most) / 2f;
         Vector2 size = most - least;
-        scale = 0.96f * MathF.Min(across / size.X, down / size.Y);
+        scale = (IsOnRoad ? RoadFill : 0.96f) * MathF.Min(across / size.X, down / size.Y);
+        if (IsOnRoad)
+            middle.Y = least.Y + (down * RoadFill / 2f / scale);
     }
 
     private void Add(Mesh mesh, Matrix4x4 place)
@@ -100,15 +143,15 @@ internal sealed class CarPortrait(int width, int height)
     {
         Vector3 own = Color.Unpack(v.Color).Linear();
         Vector3 n = Vector3.Normalize(Vector3.TransformNormal(v.Normal, seen));
-        Vector3 ambient = Vector3.Lerp(ground, sky, (n.Y * 0.5f) + 0.5f);
-        Vector3 result = own * (ambient + (sun * MathF.Max((Vector3.Dot(n, toSun) + 0.22f) / 1.22f, 0f)));
+        Vector3 ambient = Vector3.Lerp(Light.Ground, Light.Sky, (n.Y * 0.5f) + 0.5f);
+        Vector3 result = own * (ambient + (Light.Sun * MathF.Max((Vector3.Dot(n, Light.ToSun) + 0.22f) / 1.22f, 0f)));
         Vector3 mirrored = Vector3.Reflect(-toEye, n);
         float gloss = MathF.Min(v.Gloss, 1f);
         bool isGlass = v.Gloss > 1.5f;
         float grazing = 1f - Math.Clamp(Vector3.Dot(n, toEye), 0f, 1f);
         float mirror = (gloss * (0.06f + (0.4f * MathF.Pow(grazing, 4f)))) + (isGlass ? 0.12f : 0f);
-        result = Vector3.Lerp(result, mirrored.Y > 0f ? Vector3.Lerp(new Vector3(1f, 0.8f, 0.7f), sky, MathF.Min(mirrored.Y * 2f, 1f)) : ground, mirror);
-        result += sun * (gloss * 0.5f * MathF.Pow(MathF.Max(Vector3.Dot(mirrored, toSun), 0f), 24f));
+        result = Vector3.Lerp(result, mirrored.Y > 0f ? Vector3.Lerp(new Vector3(1f, 0.8f, 0.7f), Light.Sky, MathF.Min(mirrored.Y * 2f, 1f)) : Light.Ground, mirror);
+        result += Light.Sun * (gloss * 0.5f * MathF.Pow(MathF.Max(Vector3.Dot(mirrored, Light.ToSun), 0f), 24f));
         return Vector3.Lerp(result, own * 1.5f, MathF.Min(v.Glow, 1f));
     }
 
@@ -152,19 +195,19 @@ internal sealed class CarPortrait(int width, int height)
             {
                 Vector3 sum = Vector3.Zero;
                 int covered = 0;
-                for (int i = 0; i < Fine * Fine; i++)
+                for (int i = 0; i < fine * fine; i++)
                 {
-                    int at = (((y * Fine) + (i / Fine)) * across) + (x * Fine) + (i % Fine);
+                    int at = (((y * fine) + (i / fine)) * across) + (x * fine) + (i % fine);
                     if (depth[at] == float.MaxValue)
                         continue;
                     covered++;
                     sum += new Vector3(Shown(light[at].X), Shown(light[at].Y), Shown(light[at].Z));
                 }
                 int to = ((y * width) + x) * 4;
-                pixels[to] = (byte)(sum.X / (Fine * Fine));
-                pixels[to + 1] = (byte)(sum.Y / (Fine * Fine));
-                pixels[to + 2] = (byte)(sum.Z / (Fine * Fine));
-                pixels[to + 3] = (byte)(255 * covered / (Fine * Fine));
+                pixels[to] = (byte)(sum.X / (fine * fine));
+                pixels[to + 1] = (byte)(sum.Y / (fine * fine));
+                pixels[to + 2] = (byte)(sum.Z / (fine * fine));
+                pixels[to + 3] = (byte)(255 * covered / (fine * fine));
             }
         }
         return pixels;

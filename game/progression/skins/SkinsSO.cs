@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using Engine;
 
 /// <summary>The shapes of the player's cars, and a small picture of each car in each paint.</summary>
 public sealed class SkinsSO
@@ -19,7 +18,7 @@ public sealed class SkinsSO
     public CarShape GetSkin(int carId) => cars[carId >= 0 && carId < cars.Length ? carId : 0];
 
     /// <summary>The picture of a car in a skin. After the last skin, the numbers begin again with the first.</summary>
-    public Picture GetCarSprite(int carId, int skinId)
+    public CarPicture GetCarSprite(int carId, int skinId)
     {
         CarShape shape = GetSkin(carId);
         int paint = int.Max(skinId, 0) % shape.Paints.Length;

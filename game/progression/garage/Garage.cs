@@ -9,7 +9,7 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
     private const float HalfWidth = 0.205f;
 
     /// <summary>Half the view's height at a distance of 1 is at least this, so that a low window shows the whole car.</summary>
-    private const float LeastHalfHeight = 0.16f;
+    private const float LeastHalfHeight = 0.172f;
 
     private const int Layer = 14;
 

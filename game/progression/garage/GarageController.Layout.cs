@@ -7,7 +7,11 @@ public sealed partial class GarageController
     /// <summary>The height of the panel with the car's details, in the units of <see cref="Look.Px(float)"/>.</summary>
     public const float PanelHeight = 362f;
 
+    /// <summary>In a lower window, a high car would reach up to words that stand one below the other.</summary>
+    private const float LeastHeight = 800f;
+
     private Label carName = null!;
+    private Shape rank = null!;
     private Label reason = null!;
     private Label tier = null!;
     private Stars carStars = null!;
@@ -66,11 +70,11 @@ public sealed partial class GarageController
         counter.Put(152f, 12f);
         cards = GarageCardsController.Build(body, this).LowerStrip(PanelHeight + 8f, GarageCarCard.Height);
         counter.Object.Add<Button>().Clicked += cards.Toggle;
-        carName = Texts.OnRoad(head, "", Look.WindowTitle, name: "CarName").Strip(66f, 40f, 60f, 60f);
-        Shape rank = Pictures.Surface(body, Surfaces.Pill, "Rank").Held(Align.Top, 0f, 108f, 150f, 28f);
+        carName = Texts.OnRoad(head, "", Look.WindowTitle, name: "CarName");
+        rank = Pictures.Surface(body, Surfaces.Pill, "Rank");
         tier = Texts.Add(rank.Transform, "", Look.Second, name: "Tier").At(14f, 3f, 62f, 22f).Heavy();
         carStars = Stars.Create(rank.Transform, 0, CarManager.MostStars).Held(Align.Right, 12f, 0f, 60f, 17f);
-        reason = Texts.OnRoad(body, "", Look.Body, name: "Reason").Strip(140f, 24f, 30f, 30f);
+        reason = Texts.OnRoad(body, "", Look.Body, name: "Reason");
 
         arrows = [ActionButton.Square(body, "BeforeCar", "caret-left"), ActionButton.Square(body, "NextCar", "caret-right")];
         arrows[0].Clicked += BeforeCar;
@@ -81,11 +85,19 @@ public sealed partial class GarageController
         stage.Turned += () => ShowHint(false);
     }
 
-    /// <summary>Places the arrows beside the car or, in a low window, just above the row of all cars.</summary>
-    private void PlaceArrows()
+    /// <summary>
+    /// Places the words above the car, and the arrows beside it. In a low window, the car's rank is in the line of the counters, and the arrows are
+    /// just above the row of all cars.
+    /// </summary>
+    private void FitWindow()
     {
         const float Height = 60f;
-        float row = (Screen.UiSize.Y / Look.Unit) - PanelHeight - GarageCarCard.Height - 8f;
+        float height = Screen.UiSize.Y / Look.Unit;
+        bool isLow = height < LeastHeight;
+        carName.Strip(isLow ? 56f : 66f, 40f, 60f, 60f);
+        rank.Held(isLow ? Align.TopRight : Align.Top, isLow ? 70f : 0f, isLow ? 19f : 108f, 150f, 28f);
+        reason.Strip(isLow ? 95f : 140f, 24f, 30f, 30f);
+        float row = height - PanelHeight - GarageCarCard.Height - 8f;
         float top = MathF.Min(250f, row - Height - 8f);
         arrows[0].Held(Align.TopLeft, 12f, top, 48f, Height);
         arrows[1].Held(Align.TopRight, 12f, top, 48f, Height);

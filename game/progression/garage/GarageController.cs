@@ -39,7 +39,7 @@ public sealed partial class GarageController : Pane
     {
         if (isActive || !Table.HasCarsToWin())
             return;
-        PlaceArrows();
+        FitWindow();
         stage.Show();
         int car = Math.Max(Cars.GetCurrentCarID(), 1);
         for (int order = 1; Table.GetCar(car) == null && order < Table.GetCarsCount(); order++)
@@ -191,7 +191,7 @@ public sealed partial class GarageController : Pane
         Refresh();
     }
 
-    protected override void OnResized() => PlaceArrows();
+    protected override void OnResized() => FitWindow();
 
     protected override void OnGone()
     {

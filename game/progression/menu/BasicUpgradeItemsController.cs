@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
@@ -57,7 +58,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         UpdateGearScoreBonus();
         RefreshUpgradeButtons(force: true);
         amounts.Show();
-        ShowGlow();
+        ShowWhatCanBeBought();
         Unsubscribe();
         PlayerAmountController.Instance.SoftAction += RefreshUpgradeButtons;
         BasicUpgradeSkillsManager.onSkillChanged += UpdateGearScoreBonus;
@@ -184,6 +185,8 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
 
     protected override void OnDestroyed() => Unsubscribe();
 
+    private static bool IsReady(BasicUpgradeItem row) => row.Object.Active && row.buyButton.Offer == Offer.Ready;
+
     private static bool IsBought(int id) => BasicUpgradeParametersManager.GetUpgradeLv((BasicUpgradeType)id) > 0;
 
     /// <summary>Shows all bought parts and the first one that isn't bought. The list scrolls to a new row.</summary>
@@ -200,12 +203,31 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         rowsShown = rows;
     }
 
-    /// <summary>Scrolls to the first milestone that can be bought, so that the player sees it glow.</summary>
-    private void ShowGlow()
+    /// <summary>
+    /// Scrolls to the first milestone that can be bought, so that the player sees it glow. In a nearly square window, which shows only two parts,
+    /// also scrolls to another offer if none of the visible ones can be bought.
+    /// </summary>
+    private void ShowWhatCanBeBought()
     {
+        if (TutorialController.IsRunning)
+        {
+            // The lessons point at one of the first parts.
+            scrollRect!.VerticalPosition = 1f;
+            return;
+        }
         int row = BasicUpgradeItemsList.FindIndex(static row => row.Object.Active && row.buyButton.Offer == Offer.Milestone);
+        if (row < 0 && MenuPanel.instance.resolution3to4 && !BasicUpgradeItemsList.Exists(row => IsReady(row) && IsVisible(row)))
+            row = BasicUpgradeItemsList.FindIndex(IsReady);
         if (row >= 0)
             Reveal(row);
+    }
+
+    private bool IsVisible(BasicUpgradeItem row)
+    {
+        RectTransform button = row.buyButton.Rect;
+        RectTransform list = scrollRect!.Rect;
+        return list.ToLocal(button.ToWorld(new Vector3(button.Min, 0f))).Y >= list.Min.Y
+            && list.ToLocal(button.ToWorld(new Vector3(button.Max, 0f))).Y <= list.Max.Y;
     }
 
     /// <summary>Scrolls to a row and to what follows it, because the tabs cover a little of the list's lower edge.</summary>

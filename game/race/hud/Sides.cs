@@ -22,7 +22,10 @@ public sealed class Sides : Component
     private const float Bottom = 244f;
     private const float Edge = 14f;
     private const float Gap = 26f;
-    private const float Full = (5 * SideButton.Size) + (5 * Gap);
+    private const float Step = SideButton.Size + Gap;
+
+    /// <summary>In a short window, the buttons are as large as this many may be. They are smaller if a side has more.</summary>
+    private const int UsualButtons = 4;
 
     /// <summary>The buttons from top to bottom. It doesn't matter which feature adds its button first.</summary>
     private static readonly string[] order =
@@ -31,6 +34,7 @@ public sealed class Sides : Component
     private readonly List<(SideButton Button, int Place, Func<bool>? IsOpen)> all = [];
     private readonly Column[] columns = new Column[2];
     private Tween? slide;
+    private int buttons = UsualButtons;
     private bool away;
     private float untilAsked;
 
@@ -112,6 +116,19 @@ public sealed class Sides : Component
                 button.Object.Active = isOpen();
         }
         columns[0].Object.Active = columns[1].Object.Active && !IsFirstStage;
+        int most = int.Max(UsualButtons, int.Max(CountIn(columns[0]), CountIn(columns[1])));
+        if (most == buttons)
+            return;
+        buttons = most;
+        Fit();
+    }
+
+    private int CountIn(Column column)
+    {
+        int count = 0;
+        foreach ((SideButton button, _, _) in all)
+            count += button.Object.Active && button.Transform.Parent == column.Transform ? 1 : 0;
+        return count;
     }
 
     private void Shift(float by)
@@ -130,10 +147,10 @@ public sealed class Sides : Component
     private void Fit()
     {
         float room = (Screen.UiSize.Y / Look.Unit) - Top - Bottom;
-        float scale = Math.Clamp(room / Full, 0.5f, 1f);
+        float scale = Math.Clamp(room / (buttons * Step), 0.5f, 1f);
         for (int i = 0; i < columns.Length; i++)
         {
-            columns[i].Held(i == 0 ? Align.TopLeft : Align.TopRight, Edge, Top, SideButton.Size, Full);
+            columns[i].Held(i == 0 ? Align.TopLeft : Align.TopRight, Edge, Top, SideButton.Size, buttons * Step);
             columns[i].Transform.LocalScale = new Vector3(scale, scale, 1f);
         }
     }

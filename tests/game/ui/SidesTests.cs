@@ -55,10 +55,26 @@ public sealed class SidesTests : RaceTest
         Assert.Equal((1, 0), (opened, PlayerDataController.tapCount.Value));
     }
 
+    /// <summary>The skills begin 244 units of the design above the lower edge.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void InALowWindowTheButtonsFillTheRoomAboveTheSkills(int count)
+    {
+        Screen.Resize(750, 1000);
+        Begin();
+        SideButton last = null!;
+        for (int i = 0; i < count; i++)
+            last = Add("hud_friends");
+        Headless.Run(1);
+        float low = last.Caption.Rect.ToWorld(new Vector3(last.Caption.Rect.Min, 0f)).Y / Look.Unit;
+        Assert.InRange(low, 244f, 262f);
+    }
+
     private void Begin()
     {
         OpenRace();
-        sides = Sides.Build(SceneObject.Ui("Display", GUIController.instance.Transform).Transform);
+        sides = Sides.Build(SceneObject.Ui("Display", GUIController.instance.Transform).Filling().Transform);
     }
 
     private SideButton Add(string id, System.Func<bool>? isOpen = null) => sides.Add(Side.Right, "garage", id, () => opened++, isOpen);

@@ -165,6 +165,42 @@ public sealed class UpgradeMenuTests : RaceTest
         }
     }
 
+    /// <summary>Only the first part can be bought, but the player has scrolled to the last one. A nearly square window shows two parts at a time.</summary>
+    [Theory]
+    [InlineData(720, false, 1f)]
+    [InlineData(540, false, 0f)]
+    [InlineData(540, true, 1f)]
+    public void ALessonAndANearlySquareWindowOpenTheMenuAtAPartThatCanBeBought(int width, bool isLesson, float position)
+    {
+        OpenRace();
+        Screen.Resize(width, 960);
+        foreach (BasicUpgradeType type in Enum.GetValues<BasicUpgradeType>())
+            BasicUpgradeParametersManager.SetUpgradeLv(type, 1);
+        BasicUpgradeItemsController menu = BasicUpgradeItemsController.instance;
+        Open();
+        menu.scrollRect!.VerticalPosition = 0f;
+        // The menu is open, so the list must stay where the player has scrolled it.
+        PlayerAmountController.Instance.SoftAmount = UpgradePrice.Of(UpgradeOffer.Levels(BasicUpgradeType.SteeringWheel, 0), UpgradeOffer.Levels(BasicUpgradeType.SteeringWheel, 1));
+        Headless.Run(1);
+        Assert.Equal(Offer.Ready, menu.GetBasicUpgradeItem(0).buyButton.Offer);
+        Assert.Equal(0f, menu.scrollRect.VerticalPosition, 0.01f);
+        MenuPanel.instance.Close();
+        Headless.Run(1);
+        if (isLesson)
+        {
+            TutorialController.StartBossLoseTutorial();
+            RunUntil(static () => TutorialController.IsRunning, 5);
+        }
+        Open();
+        Assert.Equal(position, menu.scrollRect.VerticalPosition, 0.01f);
+
+        static void Open()
+        {
+            MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
+            Headless.Run(1);
+        }
+    }
+
     private static int Parts() => Enum.GetValues<BasicUpgradeType>().Count(type => BasicUpgradeParametersManager.GetUpgradeLv(type) > 0);
 
     private static int Rows() => World.All<BasicUpgradeItem>(includeInactive: false).Count;

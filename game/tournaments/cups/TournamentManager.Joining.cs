@@ -17,7 +17,10 @@ public sealed partial class TournamentManager
     /// <summary>The tournament that the player is being removed from, if it is still in the list.</summary>
     private static Tournament? leaving;
 
+    /// <summary>Whether the player had ascended for an earlier tournament when they tried to join the present one.</summary>
     private static bool ascendedBefore;
+
+    private static bool isJoining;
     private static bool hasBegunRun;
     private static Routine? check;
 
@@ -42,17 +45,29 @@ public sealed partial class TournamentManager
     /// <summary>Joins the open tournament.</summary>
     public static void StartTournament()
     {
-        if (Current is not { timeToEnd: null } tournament)
+        // A removal without an answer is repeated, and would also end the new participation.
+        if (Current is not { timeToEnd: null } tournament || removal.Value.Length > 0)
         {
             JoinTournamentFail(ErrorType.TournamentNotOpened, "");
             return;
         }
         GUIController.instance.ShowBlend();
-        ascendedBefore = AscendAfterJoin;
+        check?.Stop();
+        isJoining = true;
+        ascendedBefore |= AscendAfterJoin;
         AscendAfterJoin = false;
         PlayerPrefsController.SaveAll();
         ResetTournamentValue(tournament.name);
-        PlayFabTournament.JoinTournament(tournament.name, PlayerRange, JoinTournamentSuccess, JoinTournamentFail);
+        string? player = PlayFabAuthentication.PlayFabId;
+        PlayFabTournament.JoinTournament(tournament.name, PlayerRange, Succeed, JoinTournamentFail);
+
+        void Succeed()
+        {
+            isJoining = false;
+            // After a sign-in to another account, that account's run goes on.
+            if (player == PlayFabAuthentication.PlayFabId)
+                JoinTournamentSuccess();
+        }
     }
 
     public static void JoinTournamentSuccess()
@@ -76,14 +91,13 @@ public sealed partial class TournamentManager
 
     public static void JoinTournamentFail(ErrorType errorType, string msg)
     {
-        if (!AscendAfterJoin && ascendedBefore)
-        {
-            AscendAfterJoin = true;
-            PlayerPrefsController.SaveAll();
-        }
+        isJoining = false;
         GUIController.instance.HideBlend();
-        if (!WrongSessionTicketPopup.AskIfElsewhere())
-            GUIController.instance.failPopup.Tell("start_tournament_fail");
+        if (WrongSessionTicketPopup.AskIfElsewhere())
+            return;
+        GUIController.instance.failPopup.Tell("start_tournament_fail");
+        // If only the answer was lost, the player is in the tournament. A new list tells.
+        LaterCalls.Add(ListScript, static () => Init(initResult));
     }
 
     /// <summary>Removes the player from their tournament. It is tried again until it works.</summary>
@@ -106,6 +120,12 @@ public sealed partial class TournamentManager
     {
         if (removal.Value.Length == 0)
             return;
+        if (!PlayerPrefsManager.IsSettled)
+        {
+            // The removal may belong to another account than the one that is logged in.
+            LaterCalls.Add(RemoveScript, RemoveFromTournament);
+            return;
+        }
         try
         {
             using JsonDocument json = JsonDocument.Parse(removal.Value);
@@ -142,7 +162,7 @@ public sealed partial class TournamentManager
         check?.Stop();
         if (removal.Value.Length > 0)
             RemoveFromTournament();
-        else if (!AscendAfterJoin && (Current is { timeToEnd: not null } || ToCollect != null))
+        else if (!AscendAfterJoin && !isJoining && !LaterCalls.IsWaiting(ListScript))
             check = Instance.StartRoutine(RemoveWhenSettled());
     }
 
@@ -151,7 +171,9 @@ public sealed partial class TournamentManager
     {
         while (!PlayerPrefsManager.IsSettled || World.One<GUIController>() == null)
             yield return null;
-        if (!AscendAfterJoin)
-            RemoveFromTournament(BanType.NotAscended, []);
+        if (AscendAfterJoin)
+            yield break;
+        RemoveFromTournament(BanType.NotAscended, []);
+        AscendAfterJoin = ascendedBefore;
     }
 }

@@ -492,10 +492,12 @@ public class TournamentTests : RaceTest
         service.Lost.Add("JoinTournament");
         TournamentManager.StartTournament();
         Headless.Run(2);
-        Assert.True(Gui.failPopup.isActive && TournamentManager.AscendAfterJoin);
+        Assert.True(Gui.failPopup.isActive);
         Assert.Equal(30, StageNumber);
         Gui.failPopup.Close();
         service.Lost.Clear();
+        Headless.Run(8);
+        Assert.True(TournamentManager.AscendAfterJoin);
         Join();
         Assert.Equal(1, StageNumber);
         Assert.NotNull(Current!.Ends);
@@ -576,6 +578,81 @@ public class TournamentTests : RaceTest
         Assert.Null(Current?.Ends);
         Assert.Contains("RemoveFromTournament", service.Asked);
         Assert.Equal("", PlayerPrefsController.GetString("removeFromTournamentData", ""));
+    }
+
+    /// <summary>The service has accepted the join, but the game doesn't hear it.</summary>
+    [Theory]
+    [InlineData("wait")]
+    [InlineData("try again")]
+    [InlineData("close")]
+    [InlineData("crash")]
+    public void AfterAJoinWithoutAnAnswerTheOldRunDoesNotCompete(string then)
+    {
+        var computer = new Computer(service);
+        computer.SwitchOn();
+        Begin();
+        PlayerPrefsController.SetInt("CurrentStageNumber", 30);
+        (then == "crash" ? service.Slow : service.Unheard).Add("JoinTournament");
+        for (int i = then == "try again" ? 0 : 1; i < 2; i++)
+        {
+            TournamentManager.StartTournament();
+            Headless.Run(2);
+        }
+        if (then == "close")
+            computer.SwitchOff();
+        if (then is "close" or "crash")
+        {
+            computer.SwitchOn();
+            OpenRace();
+        }
+        service.Unheard.Clear();
+        service.Slow.Clear();
+        RunUntil(() => service.Asked.Contains("RemoveFromTournament"), 40);
+        RunUntil(static () => TournamentManager.GetButtonState() == TournamentButtonState.JoinToTournament, 40);
+        Assert.Equal(30, StageNumber);
+        Join();
+        Headless.Run(30);
+        Assert.Equal((1, true), (StageNumber, Current!.Ends != null));
+    }
+
+    /// <summary>The list of cups already contains the player, but the answer to their join is late.</summary>
+    [Fact]
+    public void NobodyIsRemovedFromACupWhileTheyJoinIt()
+    {
+        new Computer(service).SwitchOn();
+        Begin();
+        service.Slow.Add("JoinTournament");
+        TournamentManager.StartTournament();
+        TournamentManager.Init(null);
+        Headless.Run(10);
+        Assert.NotNull(Current!.Ends);
+        service.Release();
+        Headless.Run(30);
+        Assert.NotNull(Current!.Ends);
+        Assert.DoesNotContain("RemoveFromTournament", service.Asked);
+    }
+
+    /// <summary>Ben's sign-in ends while Ann's join still waits for its answer.</summary>
+    [Fact]
+    public void AJoinEndsNoRunOfTheNextPlayer()
+    {
+        var bens = new Computer(service);
+        bens.SwitchOn();
+        Begin();
+        PlayerPrefsController.SetInt("CurrentStageNumber", 30);
+        string ben = Settings.GetString("PF_CustomID");
+        Headless.Run(65);
+        bens.SwitchOff();
+        new Computer(service).SwitchOn();
+        Begin();
+        service.Slow.Add("JoinTournament");
+        TournamentManager.StartTournament();
+        Settings.SetString("PF_CustomID", ben);
+        PlayfabManager.Instance.LogIn();
+        Headless.Run(10);
+        service.Release();
+        Headless.Run(10);
+        Assert.Equal(30, StageNumber);
     }
 
     /// <summary>The service decides for each cup whether the button hides the cup while the player is being removed from it.</summary>

@@ -54,12 +54,13 @@ public sealed partial class TournamentManager
         GUIController.instance.ShowBlend();
         check?.Stop();
         isJoining = true;
-        ascendedBefore |= AscendAfterJoin;
+        bool hasAscended = AscendAfterJoin;
+        ascendedBefore |= hasAscended;
         AscendAfterJoin = false;
         PlayerPrefsController.SaveAll();
         ResetTournamentValue(tournament.name);
         string? player = PlayFabAuthentication.PlayFabId;
-        PlayFabTournament.JoinTournament(tournament.name, PlayerRange, Succeed, JoinTournamentFail);
+        PlayFabTournament.JoinTournament(tournament.name, PlayerRange, Succeed, Fail);
 
         void Succeed()
         {
@@ -67,6 +68,14 @@ public sealed partial class TournamentManager
             // After a sign-in to another account, that account's run goes on.
             if (player == PlayFabAuthentication.PlayFabId)
                 JoinTournamentSuccess();
+        }
+
+        void Fail(ErrorType kind, string msg)
+        {
+            // After a lost answer, only a new list of tournaments can tell whether the player is in the tournament.
+            if (hasAscended && kind is not (ErrorType.PlayFab or ErrorType.ServerScript) && player == PlayFabAuthentication.PlayFabId)
+                AscendAfterJoin = true;
+            JoinTournamentFail(kind, msg);
         }
     }
 
@@ -96,7 +105,6 @@ public sealed partial class TournamentManager
         if (WrongSessionTicketPopup.AskIfElsewhere())
             return;
         GUIController.instance.failPopup.Tell("start_tournament_fail");
-        // If only the answer was lost, the player is in the tournament. A new list tells.
         LaterCalls.Add(ListScript, static () => Init(initResult));
     }
 
@@ -174,6 +182,7 @@ public sealed partial class TournamentManager
         if (AscendAfterJoin)
             yield break;
         RemoveFromTournament(BanType.NotAscended, []);
-        AscendAfterJoin = ascendedBefore;
+        if (ascendedBefore)
+            AscendAfterJoin = true;
     }
 }

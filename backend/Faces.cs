@@ -1,3 +1,4 @@
+using System;
 using System.Globalization;
 
 namespace Backend;
@@ -16,6 +17,28 @@ internal sealed class Faces(ServiceSettings settings)
             step++;
         string[] row = sheet.Rows[(int)((Luck.Below(count, group, -2) + ((long)number * step)) % count)];
         return new Face("d" + Luck.Mix(group, number).ToString("x16", CultureInfo.InvariantCulture), row[0], row[1]);
+    }
+
+    /// <summary>The first number from <paramref name="number"/> on whose name differs from those of other numbers in the same group.</summary>
+    public int NextFree(int number, ReadOnlySpan<int> others)
+    {
+        int count = sheet.Rows.Count;
+        for (int i = 0; i < count; i++)
+        {
+            if (!IsTaken(number + i, others))
+                return number + i;
+        }
+        return number;
+
+        bool IsTaken(int wanted, ReadOnlySpan<int> others)
+        {
+            foreach (int other in others)
+            {
+                if (other > 0 && (wanted - other) % count == 0)
+                    return true;
+            }
+            return false;
+        }
     }
 
     private static bool HasNoCommonFactor(int a, int b)

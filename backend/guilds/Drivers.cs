@@ -16,6 +16,9 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
     /// <summary>The guild time that a driver adds each time, in milliseconds. During guild time, players earn more guild points.</summary>
     public const long TimeAdded = 30 * 60_000;
 
+    /// <summary>In milliseconds. Guild time that was added more than a day in the future comes from a wrong clock.</summary>
+    private const long Day = 24 * 3_600_000;
+
     private const int FirstStage = 51;
     private const int Cars = 8;
 
@@ -31,20 +34,37 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
         double week = 7.0 * 24.0 * hour;
         long weeks = (long)Math.Floor((now - guild.Founded) / week);
         long[] replaced = new long[places + 1];
+        int[] numbers = new int[places + 1];
+        int taken = 0;
         // Each week one place gets a new driver, unless it is still empty.
         for (long i = Math.Max(1, weeks - MostWeeks); i <= weeks; i++)
         {
             int place = 1 + Luck.Below(places, seed, 1000 + i);
-            if (Arrival(guild, place) < guild.Founded + (i * week))
-                replaced[place] = i;
+            double date = guild.Founded + (i * week);
+            if (Arrival(guild, place) >= date)
+                continue;
+            TakePlaces(date);
+            replaced[place] = i;
+            numbers[place] = faces.NextFree(place + (int)(i * Spread), numbers);
         }
+        TakePlaces(now + 1.0);
         List<Driver> drivers = [];
-        for (int place = 1; place <= places && Arrival(guild, place) <= now; place++)
+        for (int place = 1; place <= taken; place++)
         {
             long since = replaced[place] == 0 ? Arrival(guild, place) : guild.Founded + (long)(replaced[place] * week);
-            drivers.Add(new Driver(faces.Of(seed, place + (int)(replaced[place] * Spread)), place, since));
+            drivers.Add(new Driver(faces.Of(seed, numbers[place]), place, since));
         }
         return drivers;
+
+        // Adds the first drivers of all places that are taken before a date.
+        void TakePlaces(double date)
+        {
+            while (taken < places && Arrival(guild, taken + 1) < date)
+            {
+                taken++;
+                numbers[taken] = faces.NextFree(taken, numbers);
+            }
+        }
     }
 
     /// <summary>How many drivers a guild has at the time <paramref name="now"/>.</summary>
@@ -98,8 +118,10 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
     /// <summary>When the guild time ends, including what drivers have added since it was stored last.</summary>
     public long BoostEnds(Guild guild, long full, long now)
     {
-        long ends = guild.BoostEnds;
-        foreach ((long at, _) in Boosts(guild, Math.Max(guild.BoostAt, now - full - TimeAdded), now))
+        // Guild time that was added while the clock was ahead doesn't count. Before the first week, the clock is wrong now.
+        bool isAhead = guild.BoostAt > now + Day && now >= Schedule.Start;
+        long ends = isAhead ? 0 : guild.BoostEnds;
+        foreach ((long at, _) in Boosts(guild, Math.Max(isAhead ? 0 : guild.BoostAt, now - full - TimeAdded), now))
             ends = Math.Min(Math.Max(ends, at) + TimeAdded, at + full);
         return ends;
     }

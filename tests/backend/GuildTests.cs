@@ -188,6 +188,27 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.True(lines.Distinct().Count() > 100);
     }
 
+    /// <summary>Otherwise a leader who removes one driver removes two.</summary>
+    [Fact]
+    public void EachDriverOfAGuildHasTheirOwnNameAndIdAndKeepsThem()
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Drivers drivers = new(world.Settings, new Faces(world.Settings));
+        for (int i = 0; i < 50; i++)
+        {
+            Guild guild = new("GUILD " + i, "", Founded: 0, "", IsOpen: true, "", "", 0, 0, 0);
+            Dictionary<(int Place, long Since), Face> known = [];
+            for (int day = 0; day < 1000; day += 3)
+            {
+                List<Driver> present = drivers.At(guild, day * 24L * 3_600_000);
+                Assert.Equal(present.Count, present.DistinctBy(driver => driver.Face.Name).Count());
+                Assert.Equal(present.Count, present.DistinctBy(driver => driver.Face.Id).Count());
+                foreach (Driver driver in present)
+                    Assert.Equal(driver.Face, known.TryGetValue((driver.Place, driver.Since), out Face? face) ? face : known[(driver.Place, driver.Since)] = driver.Face);
+            }
+        }
+    }
+
     [Theory, OnSqlite, OnPostgres]
     public async Task OnlyMembersReadAndWriteInAGuild(Store store)
     {
@@ -333,6 +354,23 @@ public sealed class GuildTests(PostgresServer postgres)
         world.Clock.Move(TimeSpan.FromMinutes(1));
         Assert.Equal(0, await anna.Result("SendMessage", Line("6")));
         Assert.Equal("0 1 2 3 4 5 6", string.Join(' ', (await Chat(anna, "Late Brakers")).Where(said => (string)said["playfabId"]! == anna.Player).Select(said => (string)said["message"]!)));
+    }
+
+    /// <summary>Otherwise the boost would last until that date, and the members couldn't add any time until then.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task GuildTimeFromAYearInTheFutureDoesNotCount(Store store)
+    {
+        using World world = new(store, postgres);
+        Device anna = await world.Join("Anna");
+        await anna.Value("CreateGuild", New("Late Brakers"));
+        JsonObject time = new() { ["Time"] = 3600.0, ["IsAd"] = false };
+        world.Clock.Move(TimeSpan.FromDays(365));
+        await anna.Login();
+        await anna.Value("AddGuildTime", time);
+        world.Clock.Move(TimeSpan.FromDays(-365));
+        await anna.Login();
+        Assert.Equal(0.0, (double)(await Mine(anna))["guildTime"]!);
+        Assert.Equal(3600.0, (double)(await anna.Value("AddGuildTime", time))!);
     }
 
     private static JsonObject New(string name) => new()

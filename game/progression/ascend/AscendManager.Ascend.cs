@@ -3,7 +3,7 @@ using Engine;
 /// <content>The ascend: the player gives up the progress of a run, and gets points that pay the crew.</content>
 public static partial class AscendManager
 {
-    /// <summary>Makes the next <see cref="AddSoftFromOff.AddOfflineSoft"/> pay nothing, because the player wasn't away.</summary>
+    /// <summary>Makes the next <see cref="AddSoftFromOff.AddOfflineSoft"/> pay nothing, unless the player has left the game.</summary>
     public static bool ascendFlag;
 
     /// <summary>The points from an ascend that the player hasn't collected yet; below 0 once they are collected.</summary>

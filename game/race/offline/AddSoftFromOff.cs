@@ -1,4 +1,5 @@
 using System;
+using Engine;
 
 /// <summary>Pays for the time that the player was away: for as many opponents as their car would have overtaken meanwhile.</summary>
 public static class AddSoftFromOff
@@ -25,22 +26,20 @@ public static class AddSoftFromOff
     /// <param name="canShowWelcomePack">Whether the shop's offer may be shown if that window isn't shown.</param>
     public static void AddOfflineSoft(bool canShowWelcomePack)
     {
-        if (AscendManager.ascendFlag)
-        {
+        bool isAbsence = AwayRecord.Load() is { HasLeft: true };
+        bool isReload = AscendManager.ascendFlag;
+        // If the player minimises the game while the race is loaded again, the old race may still be resumed before the new one begins.
+        if (canShowWelcomePack || !isAbsence)
             AscendManager.ascendFlag = false;
-        }
-        else
-        {
-            if (GetTimeSinceExit() is >= (float)timeSinceQuit and float away)
-                owedSeconds = away;
-            else if (AwayRecord.Load() is { HasLeft: true })
-                Pay(GetOfflineSoft() * SubscriptionMultiplier);
-            // New players are offered their pay later, after the lesson about cards.
-            if (IsOwed && TutorialController.GetCardTutorialFinish())
-                GameController.Instance.ShowAdOffPopup();
-            else if (canShowWelcomePack)
-                PremiumShopController.ShowWelcomePackPopOnGameStart();
-        }
+        if ((isAbsence || !isReload) && GetTimeSinceExit() is >= (float)timeSinceQuit and float away)
+            owedSeconds = away;
+        else if (isAbsence)
+            Pay(GetOfflineSoft() * SubscriptionMultiplier);
+        // New players are offered their pay later, after the lesson about cards.
+        if (IsOwed && TutorialController.GetCardTutorialFinish())
+            GameController.Instance.ShowAdOffPopup();
+        else if (canShowWelcomePack && !isReload)
+            PremiumShopController.ShowWelcomePackPopOnGameStart();
         // Without a new record, the time that is played from now on could be paid as an absence.
         hasLeft = false;
         SaveOpponentInfo();
@@ -143,9 +142,10 @@ public static class AddSoftFromOff
     /// <summary>The opponent on which the pay for an absence is based. It is never a boss.</summary>
     private static Opponent? Measure()
     {
-        if (OpponentsController.Instance.opponents is not [{ opponent: { } first }, ..])
-            return null;
-        return first.IsBoss ? StagesManager.GetLastDefeatedOpponent() : first;
+        // While the race is loaded again, it has no cars yet.
+        Opponent? first = World.One<GameController>() == null ? StagesManager.LoadCurrentOpponent()
+            : OpponentsController.Instance.opponents is [{ opponent: { } car }, ..] ? car : null;
+        return first is { IsBoss: true } ? StagesManager.GetLastDefeatedOpponent() : first;
     }
 
     /// <summary>The number of opponents that are beaten completely in this time; 0 for a car without any strength.</summary>

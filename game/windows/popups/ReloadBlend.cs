@@ -42,10 +42,28 @@ public sealed class ReloadBlend : Component
         Curtain.TakeDown();
     }
 
+    protected override void OnPaused(bool paused)
+    {
+        if (paused)
+            Leave();
+    }
+
+    protected override void OnQuit() => Leave();
+
+    /// <summary>Notes the beginning of an absence. Usually the race does that, but it may not be there yet.</summary>
+    private static void Leave()
+    {
+        if (World.One<GameController>() == null)
+            AddSoftFromOff.SaveOpponentInfo(isLeaving: true);
+    }
+
     private void FadeInto(Scene scene)
     {
         if (scene.Name == SceneNames.Ingame)
             StartRoutine(Fade());
+        else if (AwayRecord.Load() == null)
+            // An ascend has deleted the record. If the game is killed now, the absence still counts.
+            AddSoftFromOff.SaveOpponentInfo();
     }
 
     private IEnumerator<Wait> Fade()

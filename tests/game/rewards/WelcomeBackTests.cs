@@ -168,6 +168,50 @@ public class WelcomeBackTests : RaceTest
             (AddSoftFromOff.GetOfflineSoft().GetAmount(), AddSoftFromOff.GetOfflineSoftAfterSecounds(36000));
     }
 
+    /// <summary>After an ascend or a change of the language the race is loaded again, and the player goes away meanwhile.</summary>
+    [Theory]
+    [InlineData("language", "old race", 300)]
+    [InlineData("language", "old race", 3600)]
+    [InlineData("language", "no race", 300)]
+    [InlineData("language", "new race", 3600)]
+    [InlineData("ascend", "no race", 300)]
+    [InlineData("ascend", "no race", 3600)]
+    [InlineData("ascend", "new race", 300)]
+    [InlineData("ascend", "no race", 3600, "close")]
+    [InlineData("ascend", "no race", 3600, "kill")]
+    public void AnAbsenceThatBeginsWhileTheRaceIsLoadedAgainIsPaidOnce(string reason, string moment, int seconds, string way = "minimise")
+    {
+        OpenRace();
+        Scenes.BackgroundBudget = 1e-9;
+        GameController before = Race;
+        if (reason == "ascend")
+            AscendManager.ASCEND_RESET();
+        else
+            GUIController.instance.optionsPane.SwitchLanguage();
+        RunUntil(() => AscendManager.ascendFlag && moment == (World.One<GameController>() is not { } race ? "no race" : race == before ? "old race" : "new race"), 60);
+        double soft = Soft;
+        if (way == "minimise")
+            Loop.SetPaused(true);
+        if (way == "close")
+            Loop.Quit();
+        Clock.SetDate(Clock.UtcNow.AddSeconds(seconds));
+        if (way == "minimise")
+            Loop.SetPaused(false);
+        else
+            RestartApp(crash: true);
+        RunUntil(() => World.One<GameController>() is { } race && race != before && !AscendManager.ascendFlag, 60);
+        bool isLong = seconds > AddSoftFromOff.timeSinceQuit;
+        Assert.Equal((isLong, isLong ? seconds : 0f), (AddSoftFromOff.IsOwed, MathF.Round(AddSoftFromOff.GetTimeSinceExit() / 60f) * 60f));
+        double paid = Soft - soft;
+        (AwayRecord.Load()! with { Time = ServerClock.Now.AddSeconds(-seconds) }).Save();
+        double pay = AddSoftFromOff.GetOfflineSoft().GetValue();
+        Assert.True(pay > 0);
+        Assert.Equal(isLong ? 0 : pay, paid, pay * 0.1);
+        AscendManager.waitingReward.Value = 0f;
+        Headless.Run(3);
+        Assert.Equal(isLong, Popup.isActive);
+    }
+
     /// <summary>If the player closes the lid of a laptop, the game isn't minimised or closed.</summary>
     [Fact]
     public void ASleepOfTheComputerCountsAsAnAbsence()

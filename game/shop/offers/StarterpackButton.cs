@@ -82,7 +82,8 @@ public sealed class StarterpackButton : Component
 
     protected override void OnStep()
     {
-        if (CarBuyed())
+        // An offer that came while the clock was ahead ends when the clock is put right.
+        if (CarBuyed() || ServerClock.RanAhead(starterpackEndTime, TimeSpan.FromSeconds(currentStarterPack?.activeTime ?? 0)))
             Hide();
     }
 }

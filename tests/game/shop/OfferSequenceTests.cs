@@ -46,6 +46,7 @@ public class OfferSequenceTests : RaceTest
     {
         WelcomePackConditions offers = WelcomePackConditions.Instance;
         offers.packs = offers.packs.ConvertAll(static offer => offer with { packActiveTime = 7 * 24 * 60 });
+        PlayerDataController.maxRace.Value = 5;
         OpenRace();
         Headless.Run(1);
         DateTime now = Clock.UtcNow.Date.AddHours(13);
@@ -59,6 +60,7 @@ public class OfferSequenceTests : RaceTest
         PremiumShopController.instance!.cashMultiplier!.ShowTutorialAd();
         BonusCashAds.activateDoubleCashTime = Clock.Now.AddHours(1).Ticks;
         Assert.Equal((true, false, 0), (pack.active, BonusCashAds.canActivateDoubleCash, BonusCashAds.adsToWatch));
+        Assert.True(GUIController.instance.starterPackButton.Object.Active);
 
         Clock.SetDate(now);
         Headless.Run(2);
@@ -66,6 +68,7 @@ public class OfferSequenceTests : RaceTest
         BonusCashAds.UpdateAdsToWatch();
         Assert.InRange(new DateTime(WelcomePackConditions.packFinishTime) - Clock.Now, TimeSpan.FromDays(6), TimeSpan.FromDays(7));
         Assert.Equal((DateTime.MinValue, false), (StarterPackManager.starterPackStartTime, pack.active));
+        Assert.False(GUIController.instance.starterPackButton.Object.Active);
         Assert.Equal(
             (FirebaseRemoteHelper.swipeAdLimit, FirebaseRemoteHelper.doubleCashAdLimit, true),
             (AdRewardController.swipeAdsLeft, BonusCashAds.adsToWatch, BonusCashAds.canActivateDoubleCash));

@@ -97,8 +97,8 @@ public sealed partial class GuildManager
                 MyGuildData = new MyGuildData { playerGuildStatus = new PlayerGuildStatus(name, GuildStatus.Request, null) };
             }
             result?.Invoke(true);
-            // The callback has opened the guild's window. The notice comes after it, because the back key closes the newest window first.
-            if (data != null)
+            // The notice comes after the guild's window, because the back key closes the newest window first.
+            if (data != null && GUIController.instance.mainGuildPopup.isActive)
                 ShowNotice("gang_join_massage", lastGuildName.Value);
         }
 

@@ -32,7 +32,8 @@ public sealed partial class GuildManager
         purchase = new TimePurchase(RandomNumberGenerator.GetHexString(16), time, cost, fromShop, result);
         askedTime.Value = string.Create(CultureInfo.InvariantCulture, $"{purchase.Mark};{time};{cost};{(fromShop ? 1 : 0)}");
         PlayerPrefsController.SaveAll();
-        AskForTime(purchase, isRepeated: false);
+        // A video is over already, so its request waits for a network. A purchase fails without one.
+        AskForTime(purchase, isRepeated: !fromShop);
     }
 
     /// <summary>Repeats a request that had no answer yet when the game ended.</summary>

@@ -20,7 +20,7 @@ public sealed class GuildData
     public float guildTime;
     public Dictionary<string, string>? data;
 
-    /// <summary>The weekday and the hour at which the members' counters are reset.</summary>
+    /// <summary>The weekday and the time at which the members' counters are reset.</summary>
     public DateTime resetDate;
 
     /// <summary>When the service's answer arrived. Its times count from that moment.</summary>
@@ -31,7 +31,7 @@ public sealed class GuildData
     /// <summary>Seconds of guild time that are left now.</summary>
     public float TimeLeft => MathF.Max(0f, guildTime - SinceArrival);
 
-    public float SinceArrival => (float)(ServerClock.Now - arrived).TotalSeconds;
+    public float SinceArrival => MathF.Max(0f, (float)(ServerClock.Now - arrived).TotalSeconds);
 
     public bool AmILeader() => leader == PlayFabAuthentication.PlayFabId;
 

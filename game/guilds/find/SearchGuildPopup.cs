@@ -117,12 +117,13 @@ public sealed partial class SearchGuildPopup : Pane
 
     private void JoinGuildResult(bool success)
     {
+        // If the player has closed the window before the answer, they are doing something else by now. Then no window opens.
+        if (!Life.Alive(this) || !isActive)
+            return;
         if (!success)
         {
             showLatestGuilds = true;
-            // If the player has closed the window meanwhile, its next opening fetches the list anew.
-            if (Life.Alive(this) && isActive)
-                RefreshGuilds();
+            RefreshGuilds();
             return;
         }
         Close();

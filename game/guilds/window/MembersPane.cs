@@ -82,10 +82,10 @@ public sealed partial class MembersPane : GuildPane
             GUIController.instance.leaveGuildPopup.Show(Leave);
     }
 
-    /// <summary>The time left until the weekday and hour at which the weekly counters are reset.</summary>
+    /// <summary>The time left until the weekday and time at which the weekly counters are reset.</summary>
     internal static TimeSpan getTimeLeft(DateTime resetDate, DateTime now)
     {
-        DateTime next = now.Date.AddDays(((int)resetDate.DayOfWeek - (int)now.DayOfWeek + Days) % Days).AddHours(resetDate.Hour);
+        DateTime next = now.Date.AddDays(((int)resetDate.DayOfWeek - (int)now.DayOfWeek + Days) % Days).AddHours(resetDate.Hour).AddMinutes(resetDate.Minute);
         return (next > now ? next : next.AddDays(Days)) - now;
     }
 

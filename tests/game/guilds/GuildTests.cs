@@ -220,6 +220,24 @@ public class GuildTests : RaceTest
         }
     }
 
+    /// <summary>The network goes while the player watches a video for guild time.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AVideoPaysWhenTheNetworkIsBack(bool isKilled)
+    {
+        Join("Redline 2");
+        NetworkState.Ask = static () => false;
+        GuildManager.BuyGuildTime(GuildManager.TimeAdReward * 60f, fromShop: false, null);
+        Headless.Run(10.0);
+        if (isKilled)
+            Play(anna);
+        NetworkState.Ask = static () => true;
+        Headless.Run(30.0);
+        Assert.True(Ask(GuildManager.Refresh));
+        Assert.Equal(GuildManager.TimeAdReward * 60f, Guild.TimeLeft, 60f);
+    }
+
     /// <summary>A purchase of guild time is saved before its request is sent. Here the saved game is deleted in between.</summary>
     [Fact]
     public void ARequestThatWaitsForTheDiskIsDroppedWithItsSavedGame()
@@ -510,10 +528,30 @@ public class GuildTests : RaceTest
     [InlineData("2026-03-02T12:00:00", "7.00:00:00")]
     [InlineData("2026-03-02T10:20:00", "01:40:00")]
     [InlineData("2026-03-05T13:00:01", "3.22:59:59")]
-    public void TheWeekEndsOnItsDayAndHour(string now, string left)
+    [InlineData("2026-03-02T12:20:00", "00:10:00", 30)]
+    public void TheWeekEndsOnItsDayAndTime(string now, string left, int minute = 0)
     {
-        TimeSpan time = MembersPane.getTimeLeft(new DateTime(2026, 1, 5, 12, 0, 0), DateTime.Parse(now, CultureInfo.InvariantCulture));
+        TimeSpan time = MembersPane.getTimeLeft(new DateTime(2026, 1, 5, 12, minute, 0), DateTime.Parse(now, CultureInfo.InvariantCulture));
         Assert.Equal(TimeSpan.Parse(left, CultureInfo.InvariantCulture), time);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AfterAJoinTheGuildOpensOnlyForAPlayerWhoWaitsForIt(bool isClosed)
+    {
+        Play(anna);
+        Gui.searchGuildPopup.Show();
+        Headless.Run(1.0);
+        service.Slow.Add("JoinGuild");
+        World.All<GuildElement>().First(static guild => guild.data.isOpen).Transform.Find("GuildJoin")!.Object.Need<Button>().Click();
+        Headless.Run(1.0);
+        if (isClosed)
+            Gui.searchGuildPopup.Close();
+        service.Release();
+        Headless.Run(2.0);
+        Assert.True(GuildManager.IsPlayerInGuild);
+        Assert.Equal((!isClosed, !isClosed, isClosed), (Gui.mainGuildPopup.isActive, Gui.failPopup.isActive, Gui.IsBackQueueEmpty()));
     }
 
     [Fact]

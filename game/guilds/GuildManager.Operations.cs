@@ -98,7 +98,7 @@ public sealed partial class GuildManager
             }
             result?.Invoke(true);
             // The notice comes after the guild's window, because the back key closes the newest window first.
-            if (data != null && GUIController.instance.mainGuildPopup.isActive)
+            if (data != null && World.One<GUIController>() is { mainGuildPopup.isActive: true })
                 ShowNotice("gang_join_massage", lastGuildName.Value);
         }
 

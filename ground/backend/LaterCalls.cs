@@ -51,7 +51,9 @@ public static class LaterCalls
     /// <param name="script">This script must recognise a repeated call, so that the player pays only once.</param>
     /// <param name="call">Makes the call, and passes on the given failure callback.</param>
     /// <param name="onFail">Called only if the call was refused or couldn't be sent.</param>
-    /// <param name="isRepeated">True if the call may already have been sent, for example before a restart.</param>
+    /// <param name="isRepeated">
+    /// True if the call must wait for a connection and not fail without one. It may already have been sent, for example before a restart.
+    /// </param>
     public static void SendUntilAnswered(string script, Action<Error> call, Action<ErrorType> onFail, bool isRepeated = false)
     {
         bool isNoted = false;

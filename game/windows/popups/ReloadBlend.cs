@@ -48,7 +48,12 @@ public sealed class ReloadBlend : Component
             Leave();
     }
 
-    protected override void OnQuit() => Leave();
+    protected override void OnQuit()
+    {
+        // The absence of a minimised game has already begun.
+        if (!Loop.IsPaused)
+            Leave();
+    }
 
     /// <summary>Notes the beginning of an absence. Usually the race does that, but it may not be there yet.</summary>
     private static void Leave()
@@ -61,8 +66,8 @@ public sealed class ReloadBlend : Component
     {
         if (scene.Name == SceneNames.Ingame)
             StartRoutine(Fade());
+        // An ascend has deleted the record. If the game is killed now, the absence must still count.
         else if (AwayRecord.Load() == null)
-            // An ascend has deleted the record. If the game is killed now, the absence still counts.
             AddSoftFromOff.SaveOpponentInfo();
     }
 

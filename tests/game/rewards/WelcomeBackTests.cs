@@ -179,6 +179,7 @@ public class WelcomeBackTests : RaceTest
     [InlineData("ascend", "new race", 300)]
     [InlineData("ascend", "no race", 3600, "close")]
     [InlineData("ascend", "no race", 3600, "kill")]
+    [InlineData("language", "no race", 3600, "minimise and close")]
     public void AnAbsenceThatBeginsWhileTheRaceIsLoadedAgainIsPaidOnce(string reason, string moment, int seconds, string way = "minimise")
     {
         OpenRace();
@@ -190,11 +191,13 @@ public class WelcomeBackTests : RaceTest
             GUIController.instance.optionsPane.SwitchLanguage();
         RunUntil(() => AscendManager.ascendFlag && moment == (World.One<GameController>() is not { } race ? "no race" : race == before ? "old race" : "new race"), 60);
         double soft = Soft;
-        if (way == "minimise")
+        if (way.StartsWith("minimise", StringComparison.Ordinal))
             Loop.SetPaused(true);
         if (way == "close")
             Loop.Quit();
         Clock.SetDate(Clock.UtcNow.AddSeconds(seconds));
+        if (way == "minimise and close")
+            Loop.Quit();
         if (way == "minimise")
             Loop.SetPaused(false);
         else

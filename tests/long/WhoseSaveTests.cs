@@ -146,6 +146,33 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("at B, in Ann [accounts] other, has 63");
     }
 
+    /// <summary>The player has answered, and the service takes its time. Then there is no way back, until the change has succeeded or failed.</summary>
+    [Theory]
+    [InlineData("Ben", "SignInCreate", "[driver]", "GetAllPlayerPrefs", 0, "ConfirmGo")]
+    [InlineData("Mia", "SignInOk", "[accounts]", "GetAllPlayerPrefs", 62, "OtherKeep", "ConfirmGo")]
+    [InlineData("Mia", "SignInOk", "[accounts]", "unlink", 7, "OwnKeep", "ConfirmGo")]
+    public void NothingInterruptsAChangeOfAccounts(string name, string button, string question, string slow, int stage, params string[] answer)
+    {
+        Tell(question == "[driver]" ? "at A, new Ann, play 7, out" : "at A, new Mia, play 62, at B, play 7");
+        SignIn(name, button);
+        RunUntil(() => Question() == question, 10);
+        Headless.Run(1.0);
+        services[address].Slow.Add(slow);
+        foreach (string choice in answer)
+            Finger.TapOn(choice);
+        Headless.Run(1.0);
+        Screen.Resize(600, 900);
+        Headless.Run(1.0);
+        GUIController.instance.BackAction();
+        GUIController.instance.CloseAllWindows();
+        foreach (string way in (string[])["Close", "ConfirmBack", "ConfirmGo"])
+            Finger.TryTap(way);
+        services[address].Release();
+        Headless.Run(10.0);
+        Assert.Equal((name, stage, ""), (SocialMedia.googlePlayName, PlayerDataController.maxRace.Value, Question()));
+        Tell("at C, in " + name + " [accounts] other, has " + stage);
+    }
+
     /// <summary>On computer A, a login with Mia's name now leads to computer B's account.</summary>
     [Theory]
     [InlineData(false)]

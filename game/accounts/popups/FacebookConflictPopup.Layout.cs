@@ -10,6 +10,7 @@ public sealed partial class FacebookConflictPopup
     {
         var popup = Make<FacebookConflictPopup>(parent, "popup_accountLink_title", Width, Height);
         Transform inside = popup.frame.Frame.Transform;
+        popup.buttons = popup.Object.Add<UiGroup>();
         popup.AddCross();
 
         Transform main = Panel(inside, "Main");

@@ -15,6 +15,9 @@ public sealed partial class FacebookConflictPopup : Popup
     public ProgressCard currentAccount = null!;
     public ActionButton confirmButton = null!;
 
+    /// <summary>Switched off while the account is changing. The frame has a group, too, but switches it on again whenever its size changes.</summary>
+    private UiGroup buttons = null!;
+
     private AccountType accountType;
     private Dictionary<string, string> otherState = [];
     private bool changesPlayer;
@@ -80,7 +83,12 @@ public sealed partial class FacebookConflictPopup : Popup
         Finish();
     }
 
-    public override void Close() => Cancel();
+    /// <summary>Does nothing while the account is changing: signing out now would leave the player without the new account and without the old one.</summary>
+    public override void Close()
+    {
+        if (buttons.Interactable)
+            Cancel();
+    }
 
     private string SignedIn => accountType == AccountType.GoogleAccount ? SocialMedia.googlePlayName : SocialMedia.FacebookName;
 
@@ -131,7 +139,7 @@ public sealed partial class FacebookConflictPopup : Popup
         GUIController.instance.failPopup.Tell(textId, closed, buttonId);
     }
 
-    private void SetWaiting(bool waits) => frame.Frame.Object.Need<UiGroup>().Interactable = !waits;
+    private void SetWaiting(bool waits) => buttons.Interactable = !waits;
 
     private void Finish() => Once.Take(ref onWindowCLose)?.Invoke();
 }

@@ -17,6 +17,8 @@ public static class Nickname
         get => name.Value;
         set
         {
+            if (value != name.Value)
+                IsKnown = false;
             name.Value = value;
             GameController.Instance.nicknameText?.Text = value;
             GameController.Instance.UpdateFirebaseUserData();
@@ -25,7 +27,7 @@ public static class Nickname
 
     public static bool IsSet => Value.Length > 0;
 
-    /// <summary>Whether the service has accepted a name of this player.</summary>
+    /// <summary>Whether the service has accepted this name.</summary>
     public static bool IsKnown
     {
         get => known.Value;
@@ -42,6 +44,9 @@ public static class Nickname
     /// <summary>Whether the name looks like those that the game makes up, even if the player has typed it.</summary>
     public static bool IsMadeUp =>
         Value.Length == MadeUp.Length + Digits && Value.StartsWith(MadeUp, StringComparison.Ordinal) && !Value.AsSpan(MadeUp.Length).ContainsAnyExceptInRange('0', '9');
+
+    /// <summary>Whether the player has chosen this name, and the service hasn't answered to it yet.</summary>
+    public static bool IsNew => IsSet && !IsKnown && !IsTaken && !IsMadeUp;
 
     /// <summary>Makes up a name for a player who hasn't chosen one yet.</summary>
     public static void MakeUp() => Value = MadeUp + Rng.Range(0, 100000).ToString("D" + Digits, CultureInfo.InvariantCulture);

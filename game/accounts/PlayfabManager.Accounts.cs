@@ -35,6 +35,9 @@ public sealed partial class PlayfabManager
 
     public bool ReloadingToAccount => CustomId.Length > 0;
 
+    /// <summary>Whether a sign-in is being linked, or the player is moving to another account. The game may be logged in elsewhere meanwhile.</summary>
+    public bool IsChangingAccount => linkFacebookResult != null || overrideFacebookResult != null || IsMoving;
+
     private bool IsMoving => reloadToAccountResult != null;
 
     /// <summary>Whether the account here belongs to another player than the one who signs in.</summary>
@@ -282,6 +285,7 @@ public sealed partial class PlayfabManager
         Reload();
         CheckSignIns();
         Welcome();
+        SendNewName();
         Once.Take(ref reloadToAccountResult)?.Invoke(true);
     }
 

@@ -63,6 +63,7 @@ public sealed partial class PlayfabManager
         if (IsMoving)
             return;
         PlayerPrefsManager.Init(PlayerPrefsInitSuccess, PlayerPrefsInitDifferentDevices, PlayerPrefsInitFail);
+        SendNewName();
     }
 
     private void PlayerPrefsInitSuccess()

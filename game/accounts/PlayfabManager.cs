@@ -47,18 +47,31 @@ public sealed partial class PlayfabManager : Component
             LoginWithCustomId();
     }
 
-    /// <summary>Gives the account the player's name.</summary>
+    /// <summary>Gives the account the player's name, as soon as it is settled that the saved game here belongs to this account.</summary>
     public void SetDisplayName()
     {
         nextName?.Stop();
+        if (!PlayerPrefsManager.MaySend)
+        {
+            SendNewName();
+            return;
+        }
         string name = Nickname.Value;
         if (Nickname.IsSet)
-            PlayFabAuthentication.SetDisplayName(name, SetDisplayNameSuccess, Fail);
+            PlayFabAuthentication.SetDisplayName(name, Succeed, Fail);
+
+        // The player may have chosen another name since.
+        bool IsCurrent() => name == Nickname.Value;
+
+        void Succeed()
+        {
+            if (IsCurrent())
+                SetDisplayNameSuccess();
+        }
 
         void Fail(ErrorType kind, string message)
         {
-            // The player may have chosen another name since.
-            if (kind == ErrorType.NameNotAvailable && name == Nickname.Value)
+            if (kind == ErrorType.NameNotAvailable && IsCurrent())
                 TakeRefusal();
             SetDisplayNameFail(kind, message);
         }
@@ -135,8 +148,6 @@ public sealed partial class PlayfabManager : Component
         FetchTime();
         StartFriends();
         CallLater(StartWithGui, GUIController.Ready);
-        if (PlayFabAuthentication.Name == PlayFabAuthentication.PlayFabId)
-            SetDisplayName();
     }
 
     private static void StartFriends() => PlayFabFriends.Init(FriendsUpdateMinutes, [], [PlayerPrefsController.IntKey]);
@@ -165,6 +176,20 @@ public sealed partial class PlayfabManager : Component
         GUIController.instance.friends?.inviteFriends.CountInvitedPlayers();
     }
 
+    /// <summary>Sends the player's name if the account has none, or if the player has chosen another one that the service doesn't know yet.</summary>
+    /// <remarks>Waits until the saved game is settled: the player may choose another one, with another name.</remarks>
+    private void SendNewName()
+    {
+        nextName?.Stop();
+        nextName = CallLater(Send, new WaitUntil(static () => PlayerPrefsManager.MaySend));
+
+        void Send()
+        {
+            if (Nickname.IsNew || PlayFabAuthentication.Name == PlayFabAuthentication.PlayFabId)
+                SetDisplayName();
+        }
+    }
+
     private void SetDisplayNameSuccess()
     {
         Nickname.IsKnown = true;
@@ -173,7 +198,7 @@ public sealed partial class PlayfabManager : Component
 
     private void SetDisplayNameFail(ErrorType kind, string message)
     {
-        // Don't try again after these errors. The next login sends the name if the account has none yet.
+        // Don't try again after these errors. A name that the service doesn't know yet is sent after the next comparison of the saved games.
         if (kind is ErrorType.NameNotAvailable or ErrorType.InvalidParams or ErrorType.WrongSessionTicket or ErrorType.UserNotLoggedIn
             || (kind == ErrorType.InvalidToken && invalidTokenCount > 0))
             return;

@@ -56,6 +56,37 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     [InlineData("at A, play 20, copy A B, at A, play 40, at B [saves] device, has 20, at A [saves] device, has 40, restore, has 20")]
     public void EachPlayerHasTheirOwnNewestProgressOrWasAsked(string story) => Tell(story);
 
+    /// <summary>The player has chosen another name while the game couldn't send it.</summary>
+    [Theory]
+    [InlineData("at A, call Mia, called Mia, alone, call Max, at A, online, called Max")]
+    [InlineData("at A, call Mia, elsewhere, call Max, at A, called Max")]
+    // The saved game here may turn out to be the older one. Then its name is old, too.
+    [InlineData("at A, call Mia, copy A B, at A, play 8, home, alone, at B, call Max, online [saves] cloud, called Mia, at B, called Mia")]
+    [InlineData("at A, call Mia, copy A B, at A, play 8, home, alone, at B, call Max, online [saves] device, called Max")]
+    // The server's operator has changed the name.
+    [InlineData("at A, call Mia, censor Bob, at A, called Bob")]
+    [InlineData("at A, new Ann, call Ann, alone, call Anna, online, out, new Ben [driver] go, call Ben, out, in Ann [driver] go, called Anna, at A, called Anna")]
+    public void TheOtherPlayersSeeTheNewestName(string story) => Tell(story);
+
+    /// <summary>To show Mia's progress, the game logs in to her account for a moment. On a slow server, the player can do a lot meanwhile.</summary>
+    [Fact]
+    public void NothingGoesToAnAccountThatTheGameOnlyLooksInto()
+    {
+        Tell("at A, new Mia, call Mia, play 62, at B, call Max, play 7");
+        services[address].Slow.Add("GetUserData");
+        SignIn("Mia", "SignInOk");
+        Tell("call Moritz");
+        GUIController.instance.ShowOptions();
+        Headless.Run(1.0);
+        Finger.TapOn("SignIn");
+        Finger.TapOn("LinkFriends");
+        Headless.Run(1.0);
+        Assert.Equal((true, false), (SocialMedia.IsLoggedToGoogle(), GUIController.instance.signInPopup!.isActive));
+        services[address].Release();
+        Answer("[accounts]", "close");
+        Tell("called Moritz, at A, called Mia, has 62");
+    }
+
     /// <summary>Scores are counted on the computer, and the next player there may join a cup of the same name.</summary>
     [Fact]
     public void AScoreInACupIsNotPassedOnToTheNextPlayer()
@@ -329,6 +360,19 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
             case "call":
                 Nickname.Value = words[1];
                 PlayfabManager.Instance.SetDisplayName();
+                break;
+            case "alone":
+                services[address].Left = 0;
+                break;
+            case "online":
+                services[address].Left = int.MaxValue;
+                Headless.Run(30.0, static () => Question() != "");
+                break;
+            case "elsewhere":
+                services[address].Query(static work => work.Do("UPDATE players SET session = 'of another device'"));
+                break;
+            case "censor":
+                services[address].Query(work => work.Do("UPDATE players SET name = @name, name_key = @key", ("name", words[1]), ("key", words[1].ToUpperInvariant())));
                 break;
             case "called":
                 // The name that the other players see.

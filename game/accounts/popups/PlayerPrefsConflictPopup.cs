@@ -45,9 +45,6 @@ public sealed class PlayerPrefsConflictPopup : Popup
         PlayerPrefsManager.SendLocalPrefsToServer(playerPrefsData.playerPrefs);
         TournamentManager.KeepOwnScore();
         playerPrefsData = null;
-        // The player may have chosen a name while the game wasn't logged in: send it now.
-        if (!Nickname.IsKnown && !Nickname.IsMadeUp)
-            PlayfabManager.Instance.SetDisplayName();
     }
 
     /// <summary>Continues with the progress from the cloud.</summary>

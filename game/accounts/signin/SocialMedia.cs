@@ -13,6 +13,7 @@ public static partial class SocialMedia
 
     private static Action<bool>? loginResult;
     private static bool firstSilent = true;
+    private static bool awaitsCode;
 
     public static bool Logged => ProfileClient.Social.IsSignedIn;
 
@@ -21,6 +22,9 @@ public static partial class SocialMedia
     public static string FacebookToken => ProfileClient.Social.Token;
 
     public static string googlePlayName => GooglePlayManager.GetName();
+
+    /// <summary>Whether an earlier sign-in is still being linked. Another one that begins meanwhile could end up at the wrong account.</summary>
+    public static bool IsBusy => awaitsCode || PlayfabManager.Instance.IsChangingAccount;
 
     /// <summary>The sign-in code for linking the game services to the player's account.</summary>
     public static string GooglePlayToken { get; set; } = "";
@@ -145,6 +149,7 @@ public static partial class SocialMedia
     {
         GooglePlayManager.GoogleAuthSuccessfull = GoogleAuthSuccessfull;
         PlayfabManager.Instance.CustomId = PlayFabAuthentication.CustomId;
+        awaitsCode = true;
         RequestCode(MaxCodeRequests, GetGooglePlayTokenResult);
     }
 
@@ -158,6 +163,7 @@ public static partial class SocialMedia
 
     private static void GetGooglePlayTokenResult(string code)
     {
+        awaitsCode = false;
         if (code.Length == 0)
         {
             // The service doesn't answer, or the sign-in has ended: nothing was linked.

@@ -8,7 +8,7 @@ public sealed partial class OptionsPane
 {
     public void LoginToGoogle()
     {
-        if (NoInternetPopup.TellIfOffline())
+        if (SocialMedia.IsBusy || NoInternetPopup.TellIfOffline())
             return;
         if (SocialMedia.IsLoggedToGoogle())
         {
@@ -33,7 +33,7 @@ public sealed partial class OptionsPane
 
     public void LoginToFacebook()
     {
-        if (SocialMedia.Logged)
+        if (SocialMedia.Logged || SocialMedia.IsBusy)
             return;
         PlayfabManager.Instance.CustomId = PlayFabAuthentication.CustomId;
         SocialMedia.LoginFacebook(LoginFacebookResult);

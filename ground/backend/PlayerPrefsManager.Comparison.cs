@@ -101,7 +101,6 @@ public static partial class PlayerPrefsManager
         }
         else
         {
-            Settings.SetString(LastUserPrefName, PlayFabAuthentication.PlayFabId!);
             OnPrefsConflict?.Invoke(data);
             return;
         }

@@ -68,6 +68,16 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     [InlineData("at A, new Ann, call Ann, alone, call Anna, online, out, new Ben [driver] go, call Ben, out, in Ann [driver] go, called Anna, at A, called Anna")]
     public void TheOtherPlayersSeeTheNewestName(string story) => Tell(story);
 
+    /// <summary>The computer changes to another service and back, while the player still has to choose between two saved games.</summary>
+    [Fact]
+    public void AnUnansweredQuestionChangesNoOwner()
+    {
+        Tell("at A, play 5, server, at A, play 60, at A, play 90, crash, home");
+        Start(Path.Combine(desk.Path, "A"));
+        RunUntil(static () => Question() == "[saves]", 10);
+        Tell("server, at A, has 90");
+    }
+
     /// <summary>To show Mia's progress, the game logs in to her account for a moment. On a slow server, the player can do a lot meanwhile.</summary>
     [Fact]
     public void NothingGoesToAnAccountThatTheGameOnlyLooksInto()

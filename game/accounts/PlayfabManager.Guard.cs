@@ -45,6 +45,8 @@ public sealed partial class PlayfabManager
             return;
         PlayFabHelper.SendEnable = false;
         Log.Warn("The service refuses this game's signature: their secrets differ, or the date here is wrong.");
+        // If this ends the first login, its settings haven't been read yet.
+        ReadSettings();
         if (invalidTokenCount < titleData.maxInvalidToken)
             CallLater(EnableSend, new WaitForSeconds(titleData.invalidTokenWaitTime));
         invalidTokenCount++;

@@ -311,6 +311,21 @@ public class AccountTests : RaceTest
         }
     }
 
+    /// <summary>The player corrects the computer's date during the very first login, but not enough.</summary>
+    [Fact]
+    public void AFirstLoginWithARefusedSignatureIsRepeated()
+    {
+        service.ClockAhead = TimeSpan.FromDays(3);
+        service.Slow.Add("login");
+        StartRace();
+        service.ClockAhead = TimeSpan.FromDays(1);
+        Clock.SetDate(Clock.UtcNow.AddDays(2));
+        service.Release();
+        Headless.Run(1.0);
+        Assert.False(PlayFabHelper.SendEnable);
+        RunUntil(static () => PlayFabAuthentication.LoggedIn, 60);
+    }
+
     [Fact]
     public void TheServersTimeIsStillRightAfterTheComputerHasSlept()
     {

@@ -62,7 +62,8 @@ public sealed class PlayerPrefsController : Component
 
     public static float GetFloat(string key, float defaultValue) => Get(tables.Floats, key, defaultValue);
 
-    public static void SetString(string key, string value) => Set(tables.Strings, key, value);
+    /// <summary>Stores a text. Null becomes an empty text.</summary>
+    public static void SetString(string key, string? value) => Set(tables.Strings, key, value ?? "");
 
     public static void SetInt(string key, int value) => Set(tables.Ints, key, value);
 

@@ -74,11 +74,10 @@ internal sealed class PrefsTable<T>(string name, PrefsForm<T> form) : PrefsTable
     /// <summary>An unreadable text is also saved under another key, because the next change would overwrite it.</summary>
     protected override void Read(string text)
     {
+        // The text may belong to another account than the present values. So even if it is damaged, these must go.
+        values = [];
         if (text.Length == 0)
-        {
-            values = [];
             return;
-        }
         try
         {
             values = Parse(text);

@@ -30,7 +30,9 @@ public class SavedStateTests : GameTest
                 PlayerPrefsController.SetString("x", "a \"b\" \\ \n ü 車 🏁");
                 PlayerPrefsController.SetString("with \"quotes\"", "y");
                 PlayerPrefsController.SetInt("with \"quotes\"", 1);
+                PlayerPrefsController.SetString("none", null);
             }
+            Assert.Equal("", PlayerPrefsController.GetString("none", "?"));
             Assert.Equal(-5, PlayerPrefsController.GetInt("x", 0));
             Assert.Equal(0.25f, PlayerPrefsController.GetFloat("x", 0));
             Assert.Equal(long.MinValue, PlayerPrefsController.GetLong("x", 0));
@@ -283,6 +285,17 @@ public class SavedStateTests : GameTest
         Restart();
         Assert.Equal(3, PlayerPrefsController.GetInt("new", 0));
         Assert.Equal(a, PlayerPrefsController.GetInt("a", 0));
+    }
+
+    [Fact]
+    public void ADamagedTextOfAnotherAccountLeavesNothingOfTheOldOne()
+    {
+        PlayerPrefsController.SetInt("a", 5);
+        PlayerPrefsController.SaveAll();
+        Settings.SetString("PF_intPrefs", "{\"a\":1,\"b\":2");
+        PlayerPrefsController.Init();
+        Assert.Contains("intPrefs", Log.TakeError());
+        Assert.Equal(0, PlayerPrefsController.GetInt("a", 0));
     }
 
     [Fact]

@@ -175,7 +175,8 @@ public sealed class SettingsFile : SettingsStore
             return;
         Values.Clear();
         // No file could be read. If one was set aside as damaged, now or at an earlier start, the player has lost their progress.
-        if (Array.Exists(files, static file => File.Exists(Aside(file, 1))))
+        // A damaged ".new" file alone is a first save that was never finished, for example because the disk was full.
+        if (File.Exists(Aside(path, 1)) || File.Exists(Aside(Backup, 1)))
             Set(Loss, NewLoss);
     }
 

@@ -118,6 +118,15 @@ public sealed class SettingsFileTests : IDisposable
         Assert.True(SettingsFile.Open(folder.Path).Has(SettingsFile.Loss));
     }
 
+    /// <summary>The disk was full at the very first start. No progress was lost then, since there was none.</summary>
+    [Fact]
+    public void AFirstSaveThatWasNeverFinishedIsNoLoss()
+    {
+        File.WriteAllText(Main + ".new", "{\"version\":1,");
+        Assert.False(SettingsFile.Open(folder.Path).Has(SettingsFile.Loss));
+        Assert.False(SettingsFile.Open(folder.Path).Has(SettingsFile.Loss));
+    }
+
     [Fact]
     public void AFileThatAnotherProgramHoldsForAMomentIsWaitedFor()
     {

@@ -12,6 +12,7 @@ internal static partial class SecretFile
 
     private static string? Place => DataFolder.Path is { } folder ? Path.Combine(folder, Name) : null;
 
+    /// <summary>Returns null if there is no file, or only one that can never be read here. Throws an <see cref="IOException"/> if it is locked.</summary>
     public static byte[]? Read()
     {
         if (Place is not { } path || !File.Exists(path))
@@ -21,7 +22,7 @@ internal static partial class SecretFile
             byte[] stored = File.ReadAllBytes(path);
             return OperatingSystem.IsWindows() ? Windows.Convert(stored, protect: false) : stored;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or CryptographicException)
+        catch (Exception e) when (e is UnauthorizedAccessException or CryptographicException)
         {
             Log.Warn("The stored keys can't be read: " + e.Message);
             return null;

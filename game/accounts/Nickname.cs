@@ -48,6 +48,13 @@ public static class Nickname
     /// <summary>Whether the player has chosen this name, and the service hasn't answered to it yet.</summary>
     public static bool IsNew => IsSet && !IsKnown && !IsTaken && !IsMadeUp;
 
+    /// <summary>Call it when this device's saved game replaces another one, whose name the service may know instead.</summary>
+    public static void Replace(SavedNumbers other)
+    {
+        if (other.GetString("PlayerNickname") is { Length: > 0 } name && name != Value)
+            IsKnown = false;
+    }
+
     /// <summary>Makes up a name for a player who hasn't chosen one yet.</summary>
     public static void MakeUp() => Value = MadeUp + Rng.Range(0, 100000).ToString("D" + Digits, CultureInfo.InvariantCulture);
 }

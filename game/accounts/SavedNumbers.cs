@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Text.Json;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Reads whole numbers and amounts from a saved state other than the running game's.</summary>
+/// <summary>Reads whole numbers, amounts and texts from a saved state other than the running game's.</summary>
 public readonly struct SavedNumbers
 {
     private readonly JsonElement numbers;
@@ -27,6 +27,9 @@ public readonly struct SavedNumbers
 
     /// <summary>Null if the amount was never saved.</summary>
     public BigNumber? GetAmount(string key) => Find(texts, key) is { ValueKind: JsonValueKind.String } value ? new BigNumber(value.GetString()) : null;
+
+    /// <summary>Empty if the text was never saved.</summary>
+    public string GetString(string key) => Find(texts, key) is { ValueKind: JsonValueKind.String } value ? value.GetString()! : "";
 
     private static JsonElement Parse(string text)
     {

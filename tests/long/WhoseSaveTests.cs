@@ -63,6 +63,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     // The saved game here may turn out to be the older one. Then its name is old, too.
     [InlineData("at A, call Mia, copy A B, at A, play 8, home, alone, at B, call Max, online [saves] cloud, called Mia, at B, called Mia")]
     [InlineData("at A, call Mia, copy A B, at A, play 8, home, alone, at B, call Max, online [saves] device, called Max")]
+    [InlineData("at A, call Mia, copy A B, at A, call Max, play 8, at B [saves] device, called Mia")]
     // The server's operator has changed the name.
     [InlineData("at A, call Mia, censor Bob, at A, called Bob")]
     [InlineData("at A, new Ann, call Ann, alone, call Anna, online, out, new Ben [driver] go, call Ben, out, in Ann [driver] go, called Anna, at A, called Anna")]

@@ -14,8 +14,8 @@ public sealed record Lifestyle(string Name, IReadOnlyList<double> Hours, double 
     /// </summary>
     private const double Opponent = 1.02;
 
-    /// <summary>Short enough for taps, and for later weeks, when mythic cards shorten an overtake to a fifth of a second.</summary>
-    public const double LongFrame = Opponent / 15;
+    /// <summary>Short enough for taps, and for later weeks, when mythic cards shorten an overtake to an eighth of a second.</summary>
+    public const double LongFrame = Opponent / 16;
 
     /// <summary>Whether this player has to meet all of <see cref="WeekAims"/>. Other players have to meet only some.</summary>
     public bool IsMeasure { get; init; }

@@ -8,8 +8,10 @@ public sealed class SoundSource : Component
     private Voice? voice;
     private int ticket;
 
-    /// <summary>Raised when any source starts a clip: its own one, or a short one on top.</summary>
-    public static event Action<SoundSource, SoundClip>? Begun;
+    /// <summary>
+    /// Raised when any source starts a clip: its own one, or a short one on top. The number is the clip's rarity: 1 if it wasn't heard of late, less if it was.
+    /// </summary>
+    public static event Action<SoundSource, SoundClip, float>? Begun;
 
     /// <summary>The clip to play. If a loop is running, the new clip begins exactly at the end of the present one.</summary>
     public SoundClip? Clip { get; set; }
@@ -47,9 +49,10 @@ public sealed class SoundSource : Component
         Stop();
         if (Clip == null || !ActiveAndEnabled)
             return;
-        voice = Voices.Start(this, Clip, 1f, seconds, oneShot: false);
+        float rarity = Loop ? 1f : Voices.Count(Clip);
+        voice = Voices.Start(this, Clip, rarity, seconds, oneShot: false);
         ticket = voice.Ticket;
-        Begun?.Invoke(this, Clip);
+        Begun?.Invoke(this, Clip, rarity);
     }
 
     /// <summary>Plays a clip once, on top of the source's own clip.</summary>
@@ -57,8 +60,9 @@ public sealed class SoundSource : Component
     {
         if (clip == null || !ActiveAndEnabled || Voices.IsTooSoon(clip))
             return;
-        Voices.Start(this, clip, volume, 0.0, oneShot: true);
-        Begun?.Invoke(this, clip);
+        float rarity = Voices.Count(clip);
+        Voices.Start(this, clip, volume * rarity, 0.0, oneShot: true);
+        Begun?.Invoke(this, clip, rarity);
     }
 
     public void Stop()

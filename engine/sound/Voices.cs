@@ -15,6 +15,9 @@ internal static class Voices
     /// <summary>The least number of seconds between two starts of a clip, except for loops. Closer starts sound like one very loud clip.</summary>
     private const double Apart = 0.06;
 
+    /// <summary>After this many of its lengths, the start of a clip is forgotten.</summary>
+    private const double Memory = 5.0;
+
     private static readonly Lock gate = new();
     private static readonly Voice[] voices = Make();
     private static Limiter limiter = new(BlockFrames * 2);
@@ -22,20 +25,32 @@ internal static class Voices
     private static long frameStart;
     private static int frame = -1;
 
-    /// <summary>When each clip was started last. Only the main thread uses it.</summary>
-    private static readonly Dictionary<SoundClip, double> begun = [];
+    /// <summary>When each clip was started last, and how often of late. Only the main thread uses it.</summary>
+    private static readonly Dictionary<SoundClip, (double At, double Times)> begun = [];
 
     /// <summary>The number of frames of output so far. The mixer's blends use it as their clock.</summary>
     public static long Position => Volatile.Read(ref position);
 
     public static bool IsTooSoon(SoundClip clip) =>
-        begun.TryGetValue(clip, out double last) && Clock.RealtimeSinceStartup - last < Apart;
+        begun.TryGetValue(clip, out var last) && Clock.RealtimeSinceStartup - last.At < Apart;
+
+    /// <summary>
+    /// Counts the start of a clip that doesn't loop, and returns its rarity from 0 to 1. With this volume, a clip that repeats all the time is no louder than a single one.
+    /// </summary>
+    public static float Count(SoundClip clip)
+    {
+        double now = Clock.RealtimeSinceStartup;
+        double times = 1.0;
+        if (begun.TryGetValue(clip, out var last))
+            times += last.Times * Math.Max(0.0, 1.0 - ((now - last.At) / (Memory * clip.Length)));
+        begun[clip] = (now, times);
+        return (float)(1.0 / Math.Sqrt(times));
+    }
 
     /// <summary>Starts a clip. The delays of all clips started in one frame of the game count from the same moment.</summary>
     public static Voice Start(SoundSource source, SoundClip clip, float volume, double delay, bool oneShot)
     {
         clip.Prepare();
-        begun[clip] = Clock.RealtimeSinceStartup;
         lock (gate)
         {
             if (frame != Clock.FrameCount)

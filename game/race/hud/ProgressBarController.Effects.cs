@@ -9,10 +9,6 @@ public sealed partial class ProgressBarController
     private const float FlareSeconds = 0.4f;
     private const int MostIcons = 15;
 
-    /// <summary>Payments that follow each other quickly are softer. After this many seconds the sound has its full volume again.</summary>
-    private const float RestSeconds = 1.2f;
-    private const float SoftestCash = 0.5f;
-
     /// <summary>The least seconds between two sounds of cash. More sounds would only be noise.</summary>
     private const double CoinSeconds = 0.12;
 
@@ -126,7 +122,6 @@ public sealed partial class ProgressBarController
             return;
         cashSound.Clip = Sounds.Clip(coins[payments % coins.Length]);
         cashSound.Pitch = cashPitches[payments++ % cashPitches.Length];
-        cashSound.Volume = float.Lerp(SoftestCash, 1f, (float)Math.Min((now - paidAt) / RestSeconds, 1.0));
         paidAt = now;
         Ring(cashSound);
     }

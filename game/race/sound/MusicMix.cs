@@ -95,14 +95,14 @@ public sealed class MusicMix : Component
         return source;
     }
 
-    /// <summary>Makes the music quieter during the sound of a special moment.</summary>
-    private void Listen(SoundSource source, SoundClip clip)
+    /// <summary>Makes the music quieter during the sound of a special moment, unless that sound repeats.</summary>
+    private void Listen(SoundSource source, SoundClip clip, float rarity)
     {
-        if (!Sounds.IsFeast(clip))
+        if (!Sounds.IsFeast(clip) || AudioController.Instance.SoundVolume <= 0f)
             return;
         if (feast != null && feast != source && !Sounds.IsLayer(clip))
             feast.Stop();
         feast = source;
-        feastEnd = Clock.RealtimeSinceStartup + Math.Max(clip.Length - ReleaseSeconds, PressSeconds);
+        feastEnd = rarity < 1f ? 0.0 : Clock.RealtimeSinceStartup + Math.Max(clip.Length - ReleaseSeconds, PressSeconds);
     }
 }

@@ -107,6 +107,31 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void AClipThatRepeatsGetsQuieterUntilItIsForgotten()
+    {
+        SoundOutput.Open(wav);
+        source.Clip = Tone(100, 0.1);
+        Assert.Equal(1f, Next(), 0.02f);
+        Assert.Equal(0.75f, Next(), 0.02f);
+        for (int i = 0; i < 20; i++)
+            Next();
+        Assert.Equal(0.5f, Next(), 0.02f);
+        Run(0.4);
+        Assert.Equal(1f, Next(), 0.02f);
+        // A loop is no repeated sound.
+        source.Loop = true;
+        Assert.Equal(1f, Next(), 0.02f);
+
+        float Next()
+        {
+            int length = (int)wav.Length;
+            source.Play();
+            Run(0.125);
+            return Peak(Samples(wav.GetBuffer().AsSpan(length, (int)wav.Length - length))) / (0.5f * short.MaxValue);
+        }
+    }
+
+    [Fact]
     public void GroupsAddUpTheirLevelsAndSnapshotsBlendOverTheirTime()
     {
         SoundOutput.Open(wav);

@@ -9,8 +9,6 @@ public sealed class GarageMoment : Component
     private const float SalvoSeconds = 1.6f;
     private const float ReadSeconds = 1.3f;
 
-    private static readonly float[] starPitches = [1f, 1.122f, 1.26f];
-
     private Image flash = null!;
     private Rays rays = null!;
     private UiGroup light = null!;
@@ -50,7 +48,7 @@ public sealed class GarageMoment : Component
     /// <summary>Celebrates a new star. Each star of a car sounds higher than the one before.</summary>
     public void PlayStar(int star)
     {
-        Sounds.Play("star", starPitches[star]);
+        Sounds.PlayStar(star);
         Play("garage_moment_star", isCar: false, UsualSeconds);
     }
 

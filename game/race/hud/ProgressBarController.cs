@@ -71,8 +71,13 @@ public sealed partial class ProgressBarController : Component
         ShowTime(1f - _progressTime);
         Glow(timeToDefeat, halfFlare: false);
         // The cash flies later, when BossResult has shown the victory.
-        if (_progress <= 0f && !blockAnimation)
+        if (_progress > 0f || blockAnimation)
+            return;
+        // Bosses who fall at once follow each other quickly. Instead of a fanfare, each has a note that leads up to the sound of the completed division.
+        if (GameController.IsBossFight)
             PlayCollect();
+        else
+            Sounds.PlayStar(League.Of(GameController.Instance.currentOpponent!.opponent.stageNumber).StageInDivision);
     }
 
     protected override void OnCreated()

@@ -6,8 +6,11 @@ public sealed class PassingSounds : Component
     /// <summary>Seconds from the start of each clip to its loudest moment.</summary>
     private const float Lead = 0.28f;
 
-    /// <summary>One in this many passed cars sounds its horn. Cash trucks and bosses always do.</summary>
+    /// <summary>One in this many passed cars sounds its horn. Cash trucks and bosses always do, but never soon after another horn.</summary>
     private const int HornOdds = 12;
+
+    /// <summary>The least number of seconds between two horns.</summary>
+    private const double HornPause = 4.0;
 
     public SoundSource source = null!;
 
@@ -18,6 +21,7 @@ public sealed class PassingSounds : Component
     public SoundClip[] horns = [];
 
     private OpponentController? passed;
+    private double hornAt = double.NegativeInfinity;
 
     protected override void OnStep()
     {
@@ -36,10 +40,15 @@ public sealed class PassingSounds : Component
         if (passed == car)
             return;
         passed = car;
-        bool heavy = car.opponent is { bonusOpponent: true } or { IsBoss: true };
+        // A boss who falls at once passes like any other car.
+        bool heavy = car.opponent is { bonusOpponent: true } || GameController.IsBossFight;
         source.PlayOnce(heavy ? truck : Pick(cars));
-        if (heavy || Rng.Range(0, HornOdds) == 0)
+        double now = Clock.RealtimeSinceStartup;
+        if ((heavy || Rng.Range(0, HornOdds) == 0) && now - hornAt >= HornPause)
+        {
+            hornAt = now;
             source.PlayOnce(Pick(horns));
+        }
     }
 
     private static SoundClip? Pick(SoundClip[] clips) => clips.Length == 0 ? null : clips[Rng.Range(0, clips.Length)];

@@ -10,10 +10,13 @@ public static class Sounds
     /// <summary>The sounds of special moments. The music gets quieter for them. Apart from <see cref="Layer"/>, each stops the previous one.</summary>
     private static readonly HashSet<string> feasts =
     [
-        PathOf("boss_start"), PathOf("boss_win"), PathOf("boss_lose"), PathOf("unlock"), PathOf("milestone"), PathOf("trophy"), PathOf("box_open"),
-        PathOf("card_legendary"), PathOf(Layer), PathOf("hire_turn"), PathOf("ascend_go"), PathOf("car_unlock"), PathOf("division_done"),
-        PathOf("league_done"), PathOf("streak"), PathOf("purchase"), PathOf("tournament_start"), PathOf("podium"),
+        PathOf("boss_start"), PathOf("boss_win"), PathOf("boss_lose"), PathOf("milestone"), PathOf("trophy"), PathOf("box_open"),
+        PathOf("card_legendary"), PathOf(Layer), PathOf("hire_turn"), PathOf("ascend_go"), PathOf("car_unlock"), PathOf("league_done"),
+        PathOf("streak"), PathOf("purchase"), PathOf("tournament_start"), PathOf("podium"),
     ];
+
+    /// <summary>The pitches at which several sounds of <c>star</c> make a rising scale.</summary>
+    private static readonly float[] scale = [1f, 1.122f, 1.26f, 1.498f, 1.682f];
 
     /// <summary>Loads a sound of assets/sounds by its file name. The README there lists when each one is played.</summary>
     public static SoundClip Clip(string name) => SoundClip.Load(PathOf(name));
@@ -22,6 +25,10 @@ public static class Sounds
     /// <param name="name">As in <see cref="Clip"/>.</param>
     /// <param name="pitch">2 is an octave higher.</param>
     public static SoundSource Play(string name, float pitch = 1f) => SoundBoard.Instance.Play(Clip(name), pitch);
+
+    /// <summary>Plays one of the five notes of a rising scale.</summary>
+    /// <param name="note">From 0.</param>
+    public static void PlayStar(int note) => Play("star", scale[note]);
 
     public static bool IsFeast(SoundClip clip) => feasts.Contains(clip.Name);
 

@@ -10,6 +10,9 @@ public sealed class TournamentProgress : Component
     private const double LightSeconds = 0.5;
     private const float ReadSeconds = 1.2f;
 
+    /// <summary>In a rush, the sound of a completed division begins this many seconds after the note of its last boss.</summary>
+    private const double AfterNote = 0.3;
+
     private static readonly Surface dark = new() { Fill = [Palette.Well], Corner = Surface.Round, Line = Palette.Edge, LineWidth = Look.Px(1.5f) };
     private static readonly Surface lit = new() { Fill = [Palette.Mint], Corner = Surface.Round, Line = Palette.MintText, LineWidth = Look.Px(1.5f), Glow = Palette.Mint.Fade(0.7f), GlowBlur = Look.Px(5f) };
     private static readonly Surface next = dark with { Line = Palette.AmberText };
@@ -41,7 +44,7 @@ public sealed class TournamentProgress : Component
     public void Show()
     {
         Object.Active = true;
-        Light(League.Of(StagesDataController.LoadCurrentStageNumber()).StageInDivision);
+        LightReached();
     }
 
     /// <param name="progress">How many stages of the division are completed: 0 when the player reaches a new division.</param>
@@ -58,18 +61,21 @@ public sealed class TournamentProgress : Component
             Light(progress);
     }
 
-    /// <summary>Waits until the message about the beaten boss is gone, then celebrates.</summary>
+    /// <summary>Waits until the headline about the beaten boss is gone, then celebrates.</summary>
     private IEnumerator<Wait> Celebrate(int progress)
     {
-        yield return new WaitUntil(static () => World.One<BossResult>() is not { Object.Active: true });
+        yield return new WaitUntil(static () => World.One<BossResult>() is not { IsSpeaking: true });
+        // Bosses who fall one right after the other have no headline, only a reward that stays until the next one.
+        bool isRush = World.One<BossResult>() is { Object.Active: true };
         Light(progress);
         if (progress > 0)
         {
-            stageFinish.Play();
+            if (!isRush)
+                stageFinish.Play();
             Motion.Swell(lamps[progress - 1], 1.2f, (float)LightSeconds);
             yield break;
         }
-        tournamentFinish.Play();
+        tournamentFinish.PlayDelayed(isRush ? AfterNote : 0.0);
         var done = League.Of(StagesDataController.LoadCurrentStageNumber() - 1);
         praise?.Shout(LocalizationManager.GetText("league_division_done", NumberText.Of(done.Division + 1)), ReadSeconds);
         // All five lamps light up, swell one after the other, and go out for the next division.
@@ -77,9 +83,11 @@ public sealed class TournamentProgress : Component
         {
             Shape lamp = lamps[i];
             lamp.Surface = lit;
-            Tween.Run(lamp, LightSeconds, t => Motion.Scale(lamp, 1f + MathF.Sin(t * MathF.PI)), delay: i * 0.1, done: i == Stages - 1 ? () => Light(0) : null);
+            Tween.Run(lamp, LightSeconds, t => Motion.Scale(lamp, 1f + MathF.Sin(t * MathF.PI)), delay: i * 0.1, done: i == Stages - 1 ? LightReached : null);
         }
     }
+
+    private void LightReached() => Light(League.Of(StagesDataController.LoadCurrentStageNumber()).StageInDivision);
 
     private void Light(int count)
     {

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 using Engine.Tests;
@@ -218,6 +219,35 @@ public class RaceSceneTests : RaceTest
             },
             90);
         Assert.Equal((turn, turn, turn), turned);
+    }
+
+    /// <summary>A strong car beats the weak bosses after an ascend in an instant, one after the other.</summary>
+    [Fact]
+    public void BossesWhoFallAtOnceRingAScaleThatLeadsUpToTheDivision()
+    {
+        OpenRace();
+        PlayerDataController.maxRace.Value = 50;
+        for (int level = 0; level < 10; level++)
+            CardManager.Instance.AddMythicLevel(MythicBonus.enemy_time);
+        SetStrength(1e12);
+        var heard = new List<string>();
+        var horns = new List<double>();
+        SoundSource.Begun += (source, clip, _) =>
+        {
+            string name = System.IO.Path.GetFileNameWithoutExtension(clip.Name);
+            if (name is "star" or "unlock" or "division_done" or "boss_start" or "boss_win")
+                heard.Add($"{name} {Math.Round(12 * Math.Log2(source.Pitch))}");
+            if (name is "horn_1" or "horn_2")
+                horns.Add(Clock.RealtimeSinceStartup);
+        };
+        RunUntil(static () => StageNumber == 7, 30);
+        Headless.Run(0.5);
+
+        // Only the first boss has a headline, and a sound of the stage's lamp after it.
+        Assert.Equal(["star 0", "unlock 0", "star 2", "star 4", "star 7", "star 9", "division_done 0", "star 0"], heard);
+        Assert.InRange(horns.Count, 2, 5);
+        for (int i = 1; i < horns.Count; i++)
+            Assert.True(horns[i] - horns[i - 1] >= 4.0);
     }
 
     [Theory]

@@ -4,6 +4,11 @@ using Engine;
 /// <summary>A sound in three parts: a start, a loop that plays for as long as needed, and an end.</summary>
 public sealed class AudioFade : Component
 {
+    /// <summary>A loop that goes on for long sinks to this share of its volume, so that it doesn't drown the rest.</summary>
+    private const float Sunk = 0.4f;
+    private const float LoudSeconds = 4f;
+    private const float SinkSeconds = 10f;
+
     public SoundSource firstSource = null!;
     public SoundSource loopSource = null!;
 
@@ -79,6 +84,12 @@ public sealed class AudioFade : Component
         }
         firstSource.Volume = 0f;
         loopSource.Volume = volume;
+        yield return new WaitForSeconds(LoudSeconds - seconds);
+        for (float t = 0f; t < 1f; t += Step(SinkSeconds))
+        {
+            loopSource.Volume = volume * float.Lerp(1f, Sunk, t);
+            yield return default;
+        }
     }
 
     private IEnumerator<Wait> Closing()

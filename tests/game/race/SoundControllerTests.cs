@@ -84,6 +84,23 @@ public sealed class SoundControllerTests : GameTest
     }
 
     [Fact]
+    public void ALongLoopSinksAndTheNextOneBeginsLoudAgain()
+    {
+        AudioFade fade = MakeFade();
+        fade.StartPlay();
+        Headless.Run(4.4);
+        Assert.Equal(1f, fade.loopSource.Volume);
+        Headless.Run(5.1);
+        Assert.Equal(0.7f, fade.loopSource.Volume, 0.01f);
+        Headless.Run(20.0);
+        Assert.Equal(0.4f, fade.loopSource.Volume, 0.01f);
+        fade.EndPlay();
+        fade.StartPlay();
+        Headless.Run(3.0);
+        Assert.Equal(1f, fade.loopSource.Volume);
+    }
+
+    [Fact]
     public void TheStartTuneLastsItsLengthInRealTimeAndThroughAChangeOfScene()
     {
         AudioController.Instance.MusicVolume = 0.5f;
@@ -128,20 +145,11 @@ public sealed class SoundControllerTests : GameTest
         Assert.Equal((0.7f, 0.7f), (music.musicSource.Volume, music.loopSource.Volume));
     }
 
-    /// <summary>The boss's music replaces the music for the time of day. A fanfare makes all music quieter.</summary>
+    /// <summary>The boss's music replaces the music for the time of day. A fanfare makes all music quieter, unless it repeats or can't be heard.</summary>
     [Fact]
     public void PiecesOfMusicBlendIntoEachOtherWithoutStartingAgain()
     {
-        MusicMix mix = World.Build(() =>
-        {
-            MusicController music = new SceneObject("Music").Add<MusicController>();
-            music.startClip = Silence(1.0);
-            music.loopClip = Silence(3.0);
-            MusicMix made = music.Object.Add<MusicMix>();
-            made.music = music;
-            (made.night, made.boss, made.garage) = (Silence(2.0), Silence(2.0), Silence(2.0));
-            return made;
-        });
+        MusicMix mix = MakeMix();
         Headless.Run(2.0);
         Assert.Equal([1f, 0f, 0f, 0f], Volumes());
         GameController.isBossBattle = true;
@@ -153,6 +161,13 @@ public sealed class SoundControllerTests : GameTest
         GameController.isBossBattle = false;
         Headless.Run(4.0);
         Assert.Equal([1f, 0f, 0f, 0f], Volumes());
+        Sounds.Play("purchase");
+        Headless.Run(0.3);
+        Assert.Equal([1f, 0f, 0f, 0f], Volumes());
+        AudioController.Instance.SoundVolume = 0f;
+        Sounds.Play("podium");
+        Headless.Run(0.3);
+        Assert.Equal([1f, 0f, 0f, 0f], Volumes());
 
         float[] Volumes()
         {
@@ -162,6 +177,21 @@ public sealed class SoundControllerTests : GameTest
             Assert.All(loops, static s => Assert.True(s.IsPlaying));
             return [.. loops.ConvertAll(static s => System.MathF.Round(s.Volume, 3))];
         }
+    }
+
+    /// <summary>The lamp of the stage and the fanfare of the division follow while the fanfare for the boss still plays.</summary>
+    [Theory]
+    [InlineData("unlock", true)]
+    [InlineData("division_done", true)]
+    [InlineData("trophy", false)]
+    public void OnlyAnotherFanfareEndsTheOneForABoss(string next, bool goesOn)
+    {
+        MakeMix();
+        SoundSource fanfare = Sounds.Play("boss_win");
+        Headless.Run(1.0);
+        Sounds.Play(next);
+        Headless.Run(2.0);
+        Assert.Equal(goesOn, fanfare.IsPlaying);
     }
 
     [Fact]
@@ -206,6 +236,17 @@ public sealed class SoundControllerTests : GameTest
     }
 
     private static SoundClip Silence(double seconds) => SoundClip.From("silence", new float[(int)(seconds * Rate)], Rate);
+
+    private static MusicMix MakeMix() => World.Build(() =>
+    {
+        MusicController music = new SceneObject("Music").Add<MusicController>();
+        music.startClip = Silence(1.0);
+        music.loopClip = Silence(3.0);
+        MusicMix made = music.Object.Add<MusicMix>();
+        made.music = music;
+        (made.night, made.boss, made.garage) = (Silence(2.0), Silence(2.0), Silence(2.0));
+        return made;
+    });
 
     private static AudioFade MakeFade() => World.Build(() =>
     {

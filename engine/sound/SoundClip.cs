@@ -38,7 +38,7 @@ public sealed class SoundClip
         Name = name;
         this.head = head;
         this.file = file;
-        if (file.Length > 0 && head.Frames > Long * head.Rate)
+        if (file.Length > 0 && IsLong)
             stream = new SoundStream(name, head, file);
     }
 
@@ -46,6 +46,9 @@ public sealed class SoundClip
 
     /// <summary>In seconds, at its own pitch.</summary>
     public double Length => (double)Frames / Rate;
+
+    /// <summary>Whether it is as long as a piece of music.</summary>
+    internal bool IsLong => Frames > Long * Rate;
 
     internal int Frames => head.Frames;
 

@@ -49,7 +49,8 @@ public sealed class SoundSource : Component
         Stop();
         if (Clip == null || !ActiveAndEnabled)
             return;
-        float rarity = Loop ? 1f : Voices.Count(Clip);
+        // The music begins anew with each scene, at its usual volume.
+        float rarity = Loop || Clip.IsLong ? 1f : Voices.Count(Clip);
         voice = Voices.Start(this, Clip, rarity, seconds, oneShot: false);
         ticket = voice.Ticket;
         Begun?.Invoke(this, Clip, rarity);

@@ -35,7 +35,7 @@ internal static class Voices
         begun.TryGetValue(clip, out var last) && Clock.RealtimeSinceStartup - last.At < Apart;
 
     /// <summary>
-    /// Counts the start of a clip that doesn't loop, and returns its rarity from 0 to 1. With this volume, a clip that repeats all the time is no louder than a single one.
+    /// Counts the start of a short clip that doesn't loop, and returns its rarity from 0 to 1. At this volume, a clip that repeats all the time is no louder than a single one.
     /// </summary>
     public static float Count(SoundClip clip)
     {

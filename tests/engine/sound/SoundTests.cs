@@ -112,21 +112,26 @@ public sealed class SoundTests : EngineTest
         SoundOutput.Open(wav);
         source.Clip = Tone(100, 0.1);
         Assert.Equal(1f, Next(), 0.02f);
-        Assert.Equal(0.75f, Next(), 0.02f);
+        Assert.Equal(0.76f, Next(), 0.02f);
         for (int i = 0; i < 20; i++)
             Next();
         Assert.Equal(0.5f, Next(), 0.02f);
         Run(0.4);
         Assert.Equal(1f, Next(), 0.02f);
-        // A loop is no repeated sound.
+        // Loops and music may start again at any time.
         source.Loop = true;
+        Assert.Equal(1f, Next(), 0.02f);
+        source.Loop = false;
+        source.Clip = Tone(100, 11.0);
+        Assert.Equal(1f, Next(), 0.02f);
         Assert.Equal(1f, Next(), 0.02f);
 
         float Next()
         {
-            int length = (int)wav.Length;
             source.Play();
-            Run(0.125);
+            Run(2 * Frame);
+            int length = (int)wav.Length;
+            Run(0.1);
             return Peak(Samples(wav.GetBuffer().AsSpan(length, (int)wav.Length - length))) / (0.5f * short.MaxValue);
         }
     }

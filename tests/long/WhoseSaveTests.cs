@@ -98,6 +98,33 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("called Moritz, at A, called Mia, has 62");
     }
 
+    /// <summary>The player joins a cup, and moves to another account before the answer. The move fails.</summary>
+    [Fact]
+    public void AfterAFailedMoveNoJoinKeepsTheScreenDimmed()
+    {
+        Tell("at A, new Mia, play 62, at B, play 7");
+        PlayerDataController.AscendsCount = 1;
+        TournamentManager.Init(null);
+        RunUntil(static () => TournamentManager.Current != null, 30);
+        SignIn("Mia", "SignInOk");
+        RunUntil(static () => Question() == "[accounts]", 10);
+        Headless.Run(1.0);
+        TestService service = services[address];
+        string? own = PlayFabAuthentication.PlayFabId;
+        service.Slow.Add("JoinTournament");
+        TournamentManager.StartTournament();
+        service.Lost.Add("SetSessionTicket");
+        Finger.TapOn("OtherKeep");
+        Finger.TapOn("ConfirmGo");
+        RunUntil(() => PlayFabAuthentication.PlayFabId != own, 10);
+        service.Slow.Add("login");
+        Headless.Run(1.0);
+        service.Lost.Clear();
+        service.Release();
+        Headless.Run(10.0);
+        Assert.Equal((own, false), (PlayFabAuthentication.PlayFabId, GUIController.instance.blend.Active));
+    }
+
     /// <summary>Scores are counted on the computer, and the next player there may join a cup of the same name.</summary>
     [Fact]
     public void AScoreInACupIsNotPassedOnToTheNextPlayer()

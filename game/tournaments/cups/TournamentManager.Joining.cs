@@ -68,6 +68,8 @@ public sealed partial class TournamentManager
             // After a sign-in to another account, that account's run goes on.
             if (player == PlayFabAuthentication.PlayFabId)
                 JoinTournamentSuccess();
+            else
+                World.One<GUIController>()?.HideBlend();
         }
 
         void Fail(ErrorType kind, string msg)

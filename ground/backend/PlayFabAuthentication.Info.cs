@@ -29,7 +29,17 @@ public static partial class PlayFabAuthentication
             OnFail?.Invoke(ErrorType.InvalidParams, "");
             return;
         }
-        PlayFabHelper.CheckSessionTicket(_ => Rename(newName, OnSuccess, OnFail), (kind, msg, _) => OnFail?.Invoke(kind, msg), null);
+        string? player = PlayFabId;
+        PlayFabHelper.CheckSessionTicket(_ => Go(), (kind, msg, _) => OnFail?.Invoke(kind, msg), null);
+
+        void Go()
+        {
+            // Since the call, the game may have been logged in to another account.
+            if (player == PlayFabId && PlayerPrefsManager.MaySend)
+                Rename(newName, OnSuccess, OnFail);
+            else
+                OnFail?.Invoke(ErrorType.Other, "");
+        }
     }
 
     /// <summary>Asks for the service's date, in UTC.</summary>

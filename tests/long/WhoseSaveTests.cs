@@ -80,13 +80,18 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     }
 
     /// <summary>To show Mia's progress, the game logs in to her account for a moment. On a slow server, the player can do a lot meanwhile.</summary>
-    [Fact]
-    public void NothingGoesToAnAccountThatTheGameOnlyLooksInto()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NothingGoesToAnAccountThatTheGameOnlyLooksInto(bool isNameOnItsWay)
     {
         Tell("at A, new Mia, call Mia, play 62, at B, call Max, play 7");
-        services[address].Slow.Add("GetUserData");
+        services[address].Slow.UnionWith(["CheckSessionTicket", "GetUserData"]);
+        if (isNameOnItsWay)
+            Tell("call Moritz");
         SignIn("Mia", "SignInOk");
-        Tell("call Moritz");
+        if (!isNameOnItsWay)
+            Tell("call Moritz");
         GUIController.instance.ShowOptions();
         Headless.Run(1.0);
         Finger.TapOn("SignIn");

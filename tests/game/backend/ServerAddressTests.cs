@@ -110,6 +110,8 @@ public sealed class ServerAddressTests : GameTest, IDisposable
 
         void Start(string secret)
         {
+            // The last game may still be writing into the folder, which is deleted at the end.
+            Settings.FlushNow();
             Headless.Start(typeof(GameController).Assembly);
             Log.Echo = false;
             DataFolder.Open(folder.Path);

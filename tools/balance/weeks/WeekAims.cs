@@ -17,8 +17,11 @@ public static class WeekAims
 
     private const int FewestCarsInStage = 6;
 
-    /// <summary>Up to this week, each day must bring a new best stage. In later weeks, there may be days without one.</summary>
+    /// <summary>
+    /// Up to this week, nearly every day must bring a new best stage. It is luck on which days there is none, so only their number counts.
+    /// </summary>
     private const int LastDailyWeek = 4;
+    private const int MostDaysWithoutRecord = 4;
 
     /// <summary>
     /// These weeks decide whether most players stay. Each must bring at least <see cref="FewestNewStages"/>. Of all runs in these weeks, at
@@ -59,8 +62,9 @@ public static class WeekAims
             if (week.MostAscendsInAVisit > MostAscends)
                 yield return $"week {week.Number}, ascends in a visit: {week.MostAscendsInAVisit}, not up to {MostAscends}";
         }
-        foreach (int day in weeks.Take(LastDailyWeek).SelectMany(static week => week.DaysWithoutRecord))
-            yield return $"day {day}, best stage: none new";
+        int[] empty = [.. weeks.Take(LastDailyWeek).SelectMany(static week => week.DaysWithoutRecord)];
+        if (empty.Length > MostDaysWithoutRecord)
+            yield return $"days without a new best stage in the first weeks: {empty.Length} ({string.Join(", ", empty)}), not up to {MostDaysWithoutRecord}";
         Week[] middle = [.. weeks.Where(static week => week.Number is >= FirstLongWeek and <= LastLongWeek)];
         foreach (Week week in middle.Where(static week => week.NewStages < FewestNewStages))
             yield return $"week {week.Number}, new stages: {week.NewStages}, not {FewestNewStages}";

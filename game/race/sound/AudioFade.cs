@@ -30,8 +30,9 @@ public sealed class AudioFade : Component
 
     public void StartPlay()
     {
-        // A closing that still runs would stop the new loop when it is done.
+        // If they still run, an old closing would stop the new loop, and an old opening would let it sink.
         closing?.Stop();
+        opening?.Stop();
         firstSource.Clip = startClip;
         opening = StartRoutine(Opening());
     }

@@ -98,6 +98,11 @@ public sealed class SoundControllerTests : GameTest
         fade.StartPlay();
         Headless.Run(3.0);
         Assert.Equal(1f, fade.loopSource.Volume);
+        // A video can begin a skill again while it still runs.
+        Headless.Run(4.0);
+        fade.StartPlay();
+        Headless.Run(3.0);
+        Assert.Equal(1f, fade.loopSource.Volume);
     }
 
     [Fact]

@@ -74,10 +74,12 @@ public sealed partial class ProgressBarController : Component
         if (_progress > 0f || blockAnimation)
             return;
         // Bosses who fall at once follow each other quickly. Instead of a fanfare, each has a note that leads up to the sound of the completed division.
-        if (GameController.IsBossFight)
+        // The player's first victory over a boss always has its fanfare.
+        int stage = GameController.Instance.currentOpponent!.opponent.stageNumber;
+        if (GameController.IsBossFight || stage > PlayerDataController.maxRace.Value)
             PlayCollect();
         else
-            Sounds.PlayStar(League.Of(GameController.Instance.currentOpponent!.opponent.stageNumber).StageInDivision);
+            Sounds.PlayStar(League.Of(stage).StageInDivision);
     }
 
     protected override void OnCreated()

@@ -248,6 +248,11 @@ public class RaceSceneTests : RaceTest
         Assert.InRange(horns.Count, 2, 5);
         for (int i = 1; i < horns.Count; i++)
             Assert.True(horns[i] - horns[i - 1] >= 4.0);
+
+        // A new best stage is celebrated, however quickly its boss falls.
+        PlayerDataController.maxRace.Value = 6;
+        RunUntil(static () => StageNumber == 8, 10);
+        Assert.Equal("boss_win 0", heard[^1]);
     }
 
     [Theory]

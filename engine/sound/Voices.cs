@@ -18,6 +18,9 @@ internal static class Voices
     /// <summary>After this many of its lengths, the start of a clip is forgotten.</summary>
     private const double Memory = 5.0;
 
+    /// <summary>The least volume of a clip that repeats. Players who press a button many times still have to hear it.</summary>
+    private const double Quietest = 0.5;
+
     private static readonly Lock gate = new();
     private static readonly Voice[] voices = Make();
     private static Limiter limiter = new(BlockFrames * 2);
@@ -35,7 +38,7 @@ internal static class Voices
         begun.TryGetValue(clip, out var last) && Clock.RealtimeSinceStartup - last.At < Apart;
 
     /// <summary>
-    /// Counts the start of a short clip that doesn't loop, and returns its rarity from 0 to 1. At this volume, a clip that repeats all the time is no louder than a single one.
+    /// Counts the start of a short clip that doesn't loop, and returns its rarity, which is at most 1. At this volume, a clip that repeats is hardly louder than a single one.
     /// </summary>
     public static float Count(SoundClip clip)
     {
@@ -44,7 +47,7 @@ internal static class Voices
         if (begun.TryGetValue(clip, out var last))
             times += last.Times * Math.Max(0.0, 1.0 - ((now - last.At) / (Memory * clip.Length)));
         begun[clip] = (now, times);
-        return (float)(1.0 / Math.Sqrt(times));
+        return (float)Math.Max(1.0 / Math.Sqrt(times), Quietest);
     }
 
     /// <summary>Starts a clip. The delays of all clips started in one frame of the game count from the same moment.</summary>

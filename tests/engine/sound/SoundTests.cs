@@ -118,6 +118,11 @@ public sealed class SoundTests : EngineTest
         Assert.Equal(0.5f, Next(), 0.02f);
         Run(0.4);
         Assert.Equal(1f, Next(), 0.02f);
+        // A longer clip, such as that of a purchase, isn't lost in the music when it repeats as quickly.
+        source.Clip = Tone(100, 1.0);
+        for (int i = 0; i < 20; i++)
+            Next();
+        Assert.Equal(0.5f, Next(), 0.02f);
         // Loops and music may start again at any time.
         source.Loop = true;
         Assert.Equal(1f, Next(), 0.02f);

@@ -16,6 +16,12 @@ public sealed class Refusal(int code, string message = "") : Exception(message)
     public const int AlreadyLinked = 1011;
     public const int LinkedElsewhere = 1012;
 
+    /// <summary>Refuses a script, whose answer then contains this result.</summary>
+    public Refusal(ResultType result)
+        : this((int)result) => Result = result;
+
+    public ResultType? Result { get; }
+
     public int Code => code;
 
     public string Name => code switch

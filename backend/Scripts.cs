@@ -11,10 +11,6 @@ namespace Backend;
 /// </summary>
 internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
 {
-    private const int WrongSessionTicket = 7;
-    private const int InvalidToken = 28;
-    private const int LastResultType = 37;
-
     /// <summary>Scripts with which the game looks into another account for a moment. Every session may call them, without a signature.</summary>
     private static readonly string[] visitorsScripts = ["GetUserData", "GetSecondTitleUserData"];
 
@@ -54,14 +50,14 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
                 Session caller = await Identify(work, name, visiting, isOne, parameters, now);
                 return await method.Run(new Call(work, caller, now, parameters));
             });
-            JsonObject result = new() { ["ResultType"] = 0 };
+            JsonObject answer = Answer(ResultType.None);
             if (value != null)
-                result["Value"] = value;
-            return Answer(result);
+                answer["result"]!["Value"] = value;
+            return answer;
         }
-        catch (Refusal refusal) when (isSignedIn && refusal.Code <= LastResultType)
+        catch (Refusal refusal) when (isSignedIn && refusal.Result is { } result)
         {
-            return Answer(new JsonObject { ["ResultType"] = refusal.Code });
+            return Answer(result);
         }
         catch (Refusal refusal) when (isSignedIn)
         {
@@ -74,20 +70,20 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
         if (visitorsScripts.Contains(name))
             return visiting;
         string ticket = parameters.TextOr("SessionTicket", 100);
-        Session caller = isOne ? visiting : await sessions.Find(work, ticket, now, isHeld: true) ?? throw new Refusal(WrongSessionTicket);
+        Session caller = isOne ? visiting : await sessions.Find(work, ticket, now, isHeld: true) ?? throw new Refusal(ResultType.WrongSessionTicket);
         bool isFirst = name == "SetSessionTicket";
         if (!isFirst && caller.Registered != caller.Hash)
-            throw new Refusal(WrongSessionTicket);
+            throw new Refusal(ResultType.WrongSessionTicket);
         Parameters token = parameters.Object("Token");
         long device = (now + caller.ClockOffset) / 1000;
         if (!token.Has("v") || !tokens.Fits(token.Int("v"), token.TextOr("sig", 100), ticket, isFirst, now / 1000, device))
-            throw new Refusal(InvalidToken);
+            throw new Refusal(ResultType.InvalidToken);
         return caller;
     }
 
     private static string Key(string name, int revision) => revision == 0 ? name : name + "/" + revision;
 
-    private static JsonObject Answer(JsonObject result) => new() { ["result"] = result, ["logs"] = new JsonArray(), ["requests"] = 0 };
+    private static JsonObject Answer(ResultType result) => new() { ["result"] = new JsonObject { ["ResultType"] = (int)result }, ["logs"] = new JsonArray(), ["requests"] = 0 };
 
     /// <summary>The answer to a failed script. The game reads the error code from "logs".</summary>
     private static JsonObject Failure(Refusal refusal) => new()

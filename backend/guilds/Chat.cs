@@ -13,11 +13,6 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
     public const string Left = "guild_chat_member_left ";
     public const string Kicked = "guild_chat_member_kicked ";
 
-    private const int SendAgain = 6;
-    private const int CreateDisabled = 29;
-    private const int TooLong = 31;
-    private const int DoesNotExist = 32;
-
     private const int LongestMessage = 200;
     private const int Shown = 50;
     private const long Kept = 3L * 24 * 3600 * 1000;
@@ -46,7 +41,7 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
         scripts.Add("SendMessageAndRefresh", async call => await Read(call, await Send(call)));
         scripts.Add("SendMessage", async call => { await Send(call); });
         scripts.Add("GetMessages", GetMessages);
-        scripts.Add("CreateChat", call => Task.FromException(new Refusal(CreateDisabled)));
+        scripts.Add("CreateChat", call => Task.FromException(new Refusal(ResultType.CreateChatDisabled)));
         scripts.AddIdle("GetRequests", static () => new JsonArray());
         foreach (string name in (string[])["GetPlayerChats", "JoinChat", "SetPlayerData"])
             scripts.Add(name, Chats);
@@ -88,12 +83,12 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
         string name = call.Text("ChatName", 100);
         string text = Names.Visible(call.Text("Message", 10_000));
         if (text.Length is 0 or > LongestMessage)
-            throw new Refusal(TooLong);
+            throw new Refusal(ResultType.ToLongMessage);
         Member? member = await membership.Find(call);
         if (member?.Status != MemberStatus.Member || await guilds.Find(call.Work, member.Guild) is not { } guild || guild.Key != Names.Key(name))
-            throw new Refusal(DoesNotExist);
+            throw new Refusal(ResultType.ChatNotExist);
         if (!settings.IsEmbedded && await IsHasty(call, guild))
-            throw new Refusal(SendAgain);
+            throw new Refusal(ResultType.RequestRateLimitExceeded);
         await Write(call, guild, call.Player, member.Name, text);
         return guild;
     }

@@ -8,17 +8,6 @@ namespace Backend;
 /// <summary>The scripts with which players join, leave and run guilds.</summary>
 internal sealed class Membership(ServiceSettings settings, Guilds guilds, Drivers drivers, GuildSettings rules)
 {
-    private const int NameOwned = 15;
-    private const int AlreadyIn = 16;
-    private const int InvalidGuild = 17;
-    private const int DoesNotExist = 18;
-    private const int Full = 19;
-    private const int NotIn = 20;
-    private const int NotLeader = 21;
-    private const int NotAsked = 22;
-    private const int LeaderStays = 23;
-    private const int TooMuch = 34;
-
     private const int LongestMessage = 200;
     private const int MostData = 20;
     private const int LongestData = 200;
@@ -45,7 +34,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         scripts.Add("GetMyGuildData", async call => await Mine(call));
         scripts.Add("GetAllGuildData", async call => new JsonObject { ["guildSettings"] = rules.Json, ["myGuildData"] = await Mine(call) });
         scripts.Add("GetGuildShortdData", async call =>
-            await guilds.Summary(call.Work, await guilds.Search(call.Work, call.Text("GuildName", 100)) ?? throw new Refusal(DoesNotExist), call.Now), isLook: true);
+            await guilds.Summary(call.Work, await guilds.Search(call.Work, call.Text("GuildName", 100)) ?? throw new Refusal(ResultType.GuildNotExist), call.Now), isLook: true);
         foreach (string name in (string[])["GetLatestGuilds", "GetGuilds"])
             scripts.Add(name, async call => await guilds.List(call.Work, call.Int("StartIndex"), call.Int("Count"), call.Now), isLook: true);
         // A player has one request at a time, so these have nothing to do.
@@ -92,7 +81,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
     {
         string name = call.Text("GuildName", 100).Trim();
         if (Names.Fault(name) != null)
-            throw new Refusal(InvalidGuild);
+            throw new Refusal(ResultType.InvalidGuildConfiguration);
         Dictionary<string, string> data = call.Map("GuildData", MostData, LongestData);
         Dictionary<string, string> own = call.Map("PlayerData", MostData, LongestData);
         Member? member = await Find(call);
@@ -100,34 +89,34 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         if (member?.Status == MemberStatus.Member && await guilds.Find(call.Work, name) is { } founded && founded.Key == member.Guild && founded.Leader == call.Player)
             return await Mine(call);
         if (member?.Status == MemberStatus.Member)
-            throw new Refusal(AlreadyIn);
+            throw new Refusal(ResultType.PlayerAlreadyInGuild);
         if (await guilds.Find(call.Work, name) != null)
-            throw new Refusal(NameOwned);
+            throw new Refusal(ResultType.GuildNameOwned);
         Guild guild = new(Names.Key(name), name, call.Now, call.Player, call.Flag("IsOpen"), "", Guild.Write(data), 0, 0, call.Now);
         await guild.Add(call.Work);
         // Another player may have taken the name at the same time.
         if ((await guilds.Find(call.Work, name))!.Leader != call.Player)
-            throw new Refusal(NameOwned);
+            throw new Refusal(ResultType.GuildNameOwned);
         if (!await Member.Enter(call, guild.Key, MemberStatus.Member, Guild.Write(own)))
-            throw new Refusal(AlreadyIn);
+            throw new Refusal(ResultType.PlayerAlreadyInGuild);
         return await Mine(call);
     }
 
     private async Task<JsonNode?> Join(Call call)
     {
         Dictionary<string, string> own = call.Map("PlayerData", MostData, LongestData);
-        Guild found = await guilds.Find(call.Work, call.Text("GuildName", 100)) ?? throw new Refusal(DoesNotExist);
+        Guild found = await guilds.Find(call.Work, call.Text("GuildName", 100)) ?? throw new Refusal(ResultType.GuildNotExist);
         Member? member = await Find(call);
         // The game may repeat a call whose answer was lost.
         if (member?.Status == MemberStatus.Member && member.Guild == found.Key)
             return await Mine(call);
         if (member?.Status == MemberStatus.Member)
-            throw new Refusal(AlreadyIn);
+            throw new Refusal(ResultType.PlayerAlreadyInGuild);
         Guild guild = await Guilds.Hold(call.Work, found);
         if (HasNoRoom(await Member.Of(call.Work, guild.Key)))
-            throw new Refusal(Full);
+            throw new Refusal(ResultType.GuildMaxMemberCount);
         if (!await Member.Enter(call, guild.Key, guild.IsOpen ? MemberStatus.Member : MemberStatus.Request, Guild.Write(own)))
-            throw new Refusal(AlreadyIn);
+            throw new Refusal(ResultType.PlayerAlreadyInGuild);
         return guild.IsOpen ? await Mine(call) : null;
     }
 
@@ -139,7 +128,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         List<Driver> present = guilds.DriversOf(guild, members, call.Now);
         bool isAlone = present.Count == 0 && members.FindAll(other => other.Status == MemberStatus.Member).Count == 1;
         if (!isAlone && Guilds.LeaderOf(guild, members, present) == call.Player)
-            throw new Refusal(LeaderStays);
+            throw new Refusal(ResultType.LeaderCantLeave);
         await Member.Delete(call);
         if (isAlone)
         {
@@ -168,7 +157,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
             await Member.SendAway(call, id, guild.Key);
         }
         if (name == null)
-            throw new Refusal(NotIn);
+            throw new Refusal(ResultType.PlayerNotInGuild);
         await Chat.Notice(call, guild, id, Chat.Kicked + name);
         return guilds.Describe(guild, await Member.Of(call.Work, guild.Key), call.Now);
     }
@@ -180,13 +169,13 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         (Guild guild, List<Member> members, _) = await Lead(call);
         bool hasAsked = members.Exists(member => member.Status == MemberStatus.Request && member.Player == id);
         if (hasAsked && isAccepted && HasNoRoom(members))
-            throw new Refusal(Full);
+            throw new Refusal(ResultType.GuildMaxMemberCount);
         // Answer the request only if it is still open, because the player may be joining another guild at this moment.
         hasAsked = hasAsked && (isAccepted
             ? await Member.Change(call, id, guild.Key, MemberStatus.Request, MemberStatus.Member)
             : await call.Work.Do("DELETE FROM members WHERE player = @player AND guild = @guild AND status = @status", ("player", id), ("guild", guild.Key), ("status", (int)MemberStatus.Request)) > 0);
         if (!hasAsked)
-            throw new Refusal(NotAsked);
+            throw new Refusal(ResultType.PlayerNotRequested);
     }
 
     private async Task HandOver(Call call)
@@ -194,7 +183,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         string id = call.Text("PlayerID", 100);
         (Guild guild, List<Member> members, List<Driver> present) = await Lead(call);
         if (!members.Exists(member => member.Status == MemberStatus.Member && member.Player == id) && !present.Exists(driver => driver.Face.Id == id))
-            throw new Refusal(NotIn);
+            throw new Refusal(ResultType.PlayerNotInGuild);
         await call.Work.Do("UPDATE guilds SET leader = @leader WHERE name_key = @guild", ("leader", id), ("guild", guild.Key));
     }
 
@@ -243,11 +232,11 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         if (await HasCome(call, "time_mark", mark))
             return guilds.BoostLeft(guild, call.Now);
         if (isAd && member.TimeToAd(call.Now) > 0)
-            throw new Refusal(TooMuch);
+            throw new Refusal(ResultType.UpdateLimitExceeded);
         long before = Math.Max(call.Now, drivers.BoostEnds(guild, rules.FullTime, call.Now));
         long ends = Math.Min(before + time, call.Now + rules.FullTime);
         if (ends <= before)
-            throw new Refusal(TooMuch);
+            throw new Refusal(ResultType.UpdateLimitExceeded);
         await call.Work.Do("UPDATE guilds SET boost_ends = @ends, boost_at = @now WHERE name_key = @guild", ("ends", ends), ("now", call.Now), ("guild", guild.Key));
         await Count(call, "time", time);
         await call.Work.Do("UPDATE members SET time_mark = @mark WHERE player = @player", ("mark", mark), ("player", call.Player));
@@ -275,13 +264,13 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
             map[key] = value;
         foreach (string key in call.Texts("KeysToRemove"))
             map.Remove(key);
-        return map.Count <= MostData ? Guild.Write(map) : throw new Refusal(TooMuch);
+        return map.Count <= MostData ? Guild.Write(map) : throw new Refusal(ResultType.UpdateLimitExceeded);
     }
 
     private bool HasNoRoom(List<Member> members) => members.FindAll(member => member.Status == MemberStatus.Member).Count >= rules.MaxMembers;
 
     public async Task<(Guild Guild, Member Member)> Need(Call call) =>
-        await Find(call) is { Status: MemberStatus.Member } member && await guilds.Find(call.Work, member.Guild) is { } guild ? (guild, member) : throw new Refusal(NotIn);
+        await Find(call) is { Status: MemberStatus.Member } member && await guilds.Find(call.Work, member.Guild) is { } guild ? (guild, member) : throw new Refusal(ResultType.PlayerNotInGuild);
 
     /// <summary>Locks the caller's guild and returns it. Refuses the call if the caller isn't its leader.</summary>
     private async Task<(Guild Guild, List<Member> Members, List<Driver> Present)> Lead(Call call)
@@ -289,6 +278,6 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         Guild guild = await Guilds.Hold(call.Work, (await Need(call)).Guild);
         List<Member> members = await Member.Of(call.Work, guild.Key);
         List<Driver> present = guilds.DriversOf(guild, members, call.Now);
-        return Guilds.LeaderOf(guild, members, present) == call.Player ? (guild, members, present) : throw new Refusal(NotLeader);
+        return Guilds.LeaderOf(guild, members, present) == call.Player ? (guild, members, present) : throw new Refusal(ResultType.PlayerNotLeader);
     }
 }

@@ -10,7 +10,6 @@ namespace Backend;
 /// <summary>The cloud copies of saved games: texts with names, and the device that has uploaded last.</summary>
 internal static class Saves
 {
-    private const int UpdateLimitExceeded = 34;
     private const int MostInCall = 10;
     private const int Most = 100;
     private const int MostCharacters = 500_000;
@@ -72,7 +71,7 @@ internal static class Saves
             """);
         Row size = (await call.Work.First(sql.ToString(), [.. parameters]))!;
         if (size.Long("names") > Most || size.Long("characters") > MostCharacters)
-            throw new Refusal(UpdateLimitExceeded);
+            throw new Refusal(ResultType.UpdateLimitExceeded);
     }
 
     private static async Task<JsonNode?> GetOwn(Call call)

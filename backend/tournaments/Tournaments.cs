@@ -10,14 +10,6 @@ namespace Backend;
 /// <summary>The scripts of tournaments: which ones can be joined, the table of results, and collecting prizes.</summary>
 internal sealed class Tournaments
 {
-    private const int AlreadyIn = 9;
-    private const int NotOpened = 10;
-    private const int NotIn = 12;
-    private const int DoesNotExist = 13;
-    private const int JoinClosed = 14;
-    private const int NotOver = 25;
-    private const int NothingToCollect = 35;
-
     private const int TeamSize = 20;
     private const int BucketLevels = 5;
     private const int RangeLevels = 50;
@@ -71,7 +63,7 @@ internal sealed class Tournaments
     private async Task<JsonObject> One(Call call)
     {
         string name = call.Text("TournamentID", 40);
-        return (await List(call)).Find(tournament => (string)tournament["name"]! == name) ?? throw new Refusal(DoesNotExist);
+        return (await List(call)).Find(tournament => (string)tournament["name"]! == name) ?? throw new Refusal(ResultType.TournamentNotExist);
     }
 
     /// <summary>For each type offered to the player: the joined tournament until its prize is collected, else an open one, else the next.</summary>
@@ -150,13 +142,13 @@ internal sealed class Tournaments
         if (entries.Exists(entry => entry.Tournament == name && entry.State == EntryState.Running && entry.Device == call.Device))
             return;
         bool isFirst = name == Schedule.First && entries.Count == 0;
-        Slot slot = isFirst ? schedule.FirstOf(call.Now) : schedule.Find(name) ?? throw new Refusal(DoesNotExist);
+        Slot slot = isFirst ? schedule.FirstOf(call.Now) : schedule.Find(name) ?? throw new Refusal(ResultType.TournamentNotExist);
         if (entries.Exists(entry => entry.State == EntryState.Running || entry.Tournament == name))
-            throw new Refusal(AlreadyIn);
+            throw new Refusal(ResultType.PlayerAlreadyInTournament);
         if (call.Now < slot.Opens)
-            throw new Refusal(NotOpened);
+            throw new Refusal(ResultType.TournamentNotOpened);
         if (!isFirst && call.Now >= slot.Closes)
-            throw new Refusal(JoinClosed);
+            throw new Refusal(ResultType.TournamentJoinClosed);
         double level = Expect(entries, slot.Goal, range);
         long bucket = (long)Math.Floor(level / BucketLevels);
         long team = isFirst ? 0 : await Team(call, name, bucket);
@@ -201,7 +193,7 @@ internal sealed class Tournaments
     {
         Entry entry = await Need(call);
         if (entry.State == EntryState.Collected)
-            throw new Refusal(NotIn);
+            throw new Refusal(ResultType.PlayerNotInTournament);
         double passed = Math.Clamp((double)(call.Now - entry.Joined) / Math.Max(1, entry.Ends - entry.Joined), 0.0, 1.0);
         double most = entry.Level + AboveAtJoin + ((AboveAtEnd - AboveAtJoin) * passed);
         await call.Work.Do(
@@ -243,7 +235,7 @@ internal sealed class Tournaments
     {
         Entry entry = await Need(call);
         if (entry.Ends - Early > call.Now)
-            throw new Refusal(NotOver);
+            throw new Refusal(ResultType.UserDoesntFinishTournament);
         await Entry.Close(call, entry.Tournament);
     }
 
@@ -252,9 +244,9 @@ internal sealed class Tournaments
     {
         Entry entry = await Need(call);
         if (entry.State == EntryState.Running)
-            throw new Refusal(NotOver);
+            throw new Refusal(ResultType.UserDoesntFinishTournament);
         if (entry.State == EntryState.Collected && entry.Device != call.Device)
-            throw new Refusal(NothingToCollect);
+            throw new Refusal(ResultType.NoRewardToCollect);
         await call.Work.Do(
             "UPDATE entries SET state = @state, device = @device WHERE player = @player AND tournament = @tournament",
             ("state", (int)EntryState.Collected), ("device", call.Device), ("player", call.Player), ("tournament", entry.Tournament));
@@ -275,7 +267,7 @@ internal sealed class Tournaments
     private static async Task<Entry> Need(Call call)
     {
         string name = call.Text("TournamentID", 40);
-        return (await Entry.Read(call)).Find(entry => entry.Tournament == name) ?? throw new Refusal(NotIn);
+        return (await Entry.Read(call)).Find(entry => entry.Tournament == name) ?? throw new Refusal(ResultType.PlayerNotInTournament);
     }
 
     private Slot SlotOf(Entry entry) => schedule.Find(entry.Tournament) ?? schedule.FirstOf(entry.Joined);

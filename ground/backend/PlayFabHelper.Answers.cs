@@ -1,5 +1,7 @@
+using System;
 using System.Collections.Generic;
 using System.Text.Json;
+using Backend;
 using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
@@ -7,28 +9,11 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// <summary>Reads the answers of scripts: {"ResultType", "Value"}, or an error that the script has logged.</summary>
 public static partial class PlayFabHelper
 {
-    private const int Success = 0;
-    private const int Message = 2;
-    private const int SendAgain = 6;
-    private const int Elsewhere = 7;
     private const int MaxResends = 12;
 
     private static int sentCalls;
     private static int latestAnswered;
 
-    /// <summary>The errors. The index is the "ResultType" that the script returned.</summary>
-    private static readonly ErrorType[] results =
-    [
-        ErrorType.None, ErrorType.WrongLeaderboardID, ErrorType.ServerScript, ErrorType.ValueNotHigher, ErrorType.PreviousIterationDoesntExist,
-        ErrorType.UserNotInLeaderboard, ErrorType.RequestRateLimitExceeded, ErrorType.WrongSessionTicket, ErrorType.TournamentConfiguration,
-        ErrorType.PlayerAlreadyInTournament, ErrorType.TournamentNotOpened, ErrorType.PlayerFinishTournament, ErrorType.PlayerNotInTournament,
-        ErrorType.TournamentNotExist, ErrorType.TournamentJoinClosed, ErrorType.GuildNameOwned, ErrorType.PlayerAlreadyInGuild,
-        ErrorType.InvalidGuildConfiguration, ErrorType.GuildNotExist, ErrorType.GuildMaxMemberCount, ErrorType.PlayerNotInGuild,
-        ErrorType.PlayerNotLeader, ErrorType.PlayerNotRequested, ErrorType.LeaderCantLeave, ErrorType.InvalidMultiplayerConfiguration,
-        ErrorType.UserDoesntFinishTournament, ErrorType.PlayersAlreadySaved, ErrorType.PlayerBanned, ErrorType.InvalidToken,
-        ErrorType.CreateChatDisabled, ErrorType.ChatNameOwned, ErrorType.ToLongMessage, ErrorType.ChatNotExist, ErrorType.GuildDisabled,
-        ErrorType.UpdateLimitExceeded, ErrorType.NoRewardToCollect, ErrorType.RewardToCollect, ErrorType.ScoreExceededMaximum,
-    ];
 
     /// <summary>Returns a member of an object. Its ValueKind is Undefined if there is no such member.</summary>
     private static JsonElement Member(JsonElement element, string name) =>
@@ -80,28 +65,29 @@ public static partial class PlayFabHelper
 
         private void TakeResult(JsonElement result)
         {
-            int kind = NumberOf(Member(result, "ResultType"));
+            ResultType kind = (ResultType)NumberOf(Member(result, "ResultType"));
             // If the answer to a later call came first, it has the newer state.
             if (number > latestAnswered)
-                (latestAnswered, IsElsewhere) = (number, kind == Elsewhere);
+                (latestAnswered, IsElsewhere) = (number, kind == ResultType.WrongSessionTicket);
             JsonElement value = Member(result, "Value");
             switch (kind)
             {
-                case Success:
+                case ResultType.None:
                     onSuccess?.Invoke(value, customData);
                     break;
-                case Message:
+                case ResultType.ServerScript:
                     Fail(ErrorType.ServerScript, TextOf(value));
                     break;
-                case SendAgain when resends < MaxResends:
+                case ResultType.RequestRateLimitExceeded when resends < MaxResends:
                     resends++;
                     PlayFabController.StartRoutine(SendLater(Rng.Range(0.5f, 1.5f)));
                     break;
-                case > Success when kind < results.Length:
-                    Fail(results[kind], "");
-                    if (results[kind] == ErrorType.WrongSessionTicket)
+                case var _ when Enum.IsDefined(kind):
+                    // Both enums have the same names.
+                    Fail(Enum.Parse<ErrorType>(kind.ToString()), "");
+                    if (kind == ResultType.WrongSessionTicket)
                         WrongSessionTicket?.Invoke();
-                    else if (results[kind] == ErrorType.InvalidToken)
+                    else if (kind == ResultType.InvalidToken)
                         InvalidToken?.Invoke();
                     break;
                 default:

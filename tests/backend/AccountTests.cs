@@ -77,10 +77,10 @@ public sealed class AccountTests(PostgresServer postgres)
         Device second = new(world, first.CustomId, "device2");
         JsonNode login = await second.Login();
         Assert.Equal((first.Player, false, "Anna"), (second.Player, (bool)login["isNew"]!, (string)login["displayName"]!));
-        Assert.Equal(7, await first.Result("CheckSessionTicket"));
-        Assert.Equal(0, await second.Result("CheckSessionTicket"));
-        Assert.Equal(0, await first.Result("SetSessionTicket"));
-        Assert.Equal(7, await second.Save("a", "1"));
+        Assert.Equal(ResultType.WrongSessionTicket, await first.Result("CheckSessionTicket"));
+        Assert.Equal(ResultType.None, await second.Result("CheckSessionTicket"));
+        Assert.Equal(ResultType.None, await first.Result("SetSessionTicket"));
+        Assert.Equal(ResultType.WrongSessionTicket, await second.Save("a", "1"));
     }
 
     /// <summary>If a device has lost its custom id, only the service inside a game can find the account.</summary>
@@ -110,7 +110,7 @@ public sealed class AccountTests(PostgresServer postgres)
         string other = away.Player;
         // Anna belongs to another account, so the code must be 1012. After 1011, the game would unlink Berta and still fail to link Anna.
         await away.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = await Token(away, "social", "Berta") });
-        Assert.Equal(1012, await away.Refused("link", new JsonObject { ["kind"] = 3, ["credential"] = token }));
+        Assert.Equal(Refusal.LinkedElsewhere, await away.Refused("link", new JsonObject { ["kind"] = 3, ["credential"] = token }));
         JsonNode login = await away.Login(3, token);
         Assert.Equal((home.Player, "Anna"), (away.Player, (string)login["social"]!["name"]!));
         Device later = new(world, (string)login["customId"]!);
@@ -130,10 +130,10 @@ public sealed class AccountTests(PostgresServer postgres)
         JsonObject link = new() { ["kind"] = 5, ["credential"] = first };
         await device.Data("link", link);
         link["credential"] = second;
-        Assert.Equal(1011, await device.Refused("link", link));
+        Assert.Equal(Refusal.AlreadyLinked, await device.Refused("link", link));
         await device.Data("unlink", new JsonObject { ["kind"] = 5 });
         await device.Data("link", link);
-        Assert.Equal(2, await device.Refused("login", link));
+        Assert.Equal(Refusal.WrongCredential, await device.Refused("login", link));
         Assert.Equal("Berta", (string)(await device.Data("account"))["games"]!["mail"]!);
     }
 
@@ -143,10 +143,10 @@ public sealed class AccountTests(PostgresServer postgres)
         using World world = new(store, postgres);
         Device anna = await world.Join("Żółty Anioł");
         Device other = await world.Join();
-        Assert.Equal(1009, await other.Refused("rename", new JsonObject { ["name"] = "żółty ANIOŁ" }));
+        Assert.Equal(Refusal.NameNotAvailable, await other.Refused("rename", new JsonObject { ["name"] = "żółty ANIOŁ" }));
         // Too short, a line break, invisible characters, some that look like a space, and some that change the text's direction.
         foreach (string name in (string[])["ab", "a\nbcd", "An\u200Bna", "An\u200Dna", "\u3164\u3164\u3164", "Anna\u202E", "\u2066Anna", "Anna\u00AD"])
-            Assert.Equal((name, 1009), (name, await other.Refused("rename", new JsonObject { ["name"] = name })));
+            Assert.Equal((name, Refusal.NameNotAvailable), (name, await other.Refused("rename", new JsonObject { ["name"] = name })));
         foreach (string name in (string[])["สมชาย", "می\u200Cخواهم", "नमस्ते", "김민준", "田中さん", "Zoë 👩\u200D🚀"])
             Assert.Equal((name, 0), (name, await other.Refused("rename", new JsonObject { ["name"] = name })));
         await anna.Data("rename", new JsonObject { ["name"] = "ŻÓŁTY anioł" });
@@ -158,15 +158,15 @@ public sealed class AccountTests(PostgresServer postgres)
         using World world = new(Store.Sqlite, postgres);
         Device device = await world.Join();
         device.Secret = "another secret, 24 lett.";
-        Assert.Equal(28, await device.Result("CheckSessionTicket"));
+        Assert.Equal(ResultType.InvalidToken, await device.Result("CheckSessionTicket"));
         device.Secret = World.Secret;
         device.ClockAhead = TimeSpan.FromMinutes(14);
-        Assert.Equal(0, await device.Result("CheckSessionTicket"));
+        Assert.Equal(ResultType.None, await device.Result("CheckSessionTicket"));
         device.ClockAhead = TimeSpan.FromHours(5);
-        Assert.Equal(28, await device.Result("CheckSessionTicket"));
+        Assert.Equal(ResultType.InvalidToken, await device.Result("CheckSessionTicket"));
         // The login tells the service by how much the device's clock is wrong.
         await device.Login();
-        Assert.Equal(0, await device.Result("CheckSessionTicket"));
+        Assert.Equal(ResultType.None, await device.Result("CheckSessionTicket"));
     }
 
     [Fact]
@@ -180,8 +180,8 @@ public sealed class AccountTests(PostgresServer postgres)
             await device.Data("account");
         }
         world.Clock.Move(TimeSpan.FromDays(31));
-        Assert.Equal(1, await device.Refused("account"));
-        Assert.Equal(1, await device.Refused("script", new JsonObject { ["name"] = "CheckSessionTicket" }));
+        Assert.Equal(Refusal.NotSignedIn, await device.Refused("account"));
+        Assert.Equal(Refusal.NotSignedIn, await device.Refused("script", new JsonObject { ["name"] = "CheckSessionTicket" }));
         string player = device.Player;
         await device.Login();
         Assert.Equal(player, device.Player);
@@ -195,16 +195,16 @@ public sealed class AccountTests(PostgresServer postgres)
         await Token(device, "social", "Anna");
         JsonObject guess = new() { ["service"] = "social", ["name"] = "anna", ["password"] = "password?" };
         int[] tries = await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => Task.Run(() => device.Refused("profile", guess))));
-        Assert.Equal((10, 90), (tries.Count(code => code == 2), tries.Count(code => code == 4)));
+        Assert.Equal((10, 90), (tries.Count(code => code == Refusal.WrongCredential), tries.Count(code => code == Refusal.TooManyRequests)));
         // Another server with the same database counts the same tries.
         Device elsewhere = new(new World(world), device.CustomId) { Session = device.Session };
         guess["password"] = "a good password";
-        Assert.Equal(4, await elsewhere.Refused("profile", guess));
+        Assert.Equal(Refusal.TooManyRequests, await elsewhere.Refused("profile", guess));
         elsewhere.Address = "192.0.2.1";
         Assert.Equal(0, await elsewhere.Refused("profile", guess));
         world.Clock.Move(TimeSpan.FromMinutes(61));
         Assert.Equal(0, await device.Refused("profile", guess));
-        foreach ((string password, int refusal) in new[] { ("7 signs", 1000), ("8 signs!", 0) })
+        foreach ((string password, int refusal) in new[] { ("7 signs", Refusal.InvalidParameters), ("8 signs!", 0) })
             Assert.Equal(refusal, await device.Refused("profile", new JsonObject { ["service"] = "social", ["name"] = "Berta", ["password"] = password, ["create"] = true }));
     }
 
@@ -222,8 +222,8 @@ public sealed class AccountTests(PostgresServer postgres)
         // With 100 addresses or fewer, they could never exceed the limit for a name.
         Device[] houses = [.. Enumerable.Range(0, 120).Select(i => new Device(world, "") { Session = stranger.Session, Address = "198.51.100." + i })];
         int[] guesses = await Task.WhenAll(Enumerable.Range(0, 1440).Select(i => Task.Run(() => houses[i % houses.Length].Refused("profile", Anna("password" + i)))));
-        Assert.All(guesses, code => Assert.True(code is 2 or 4));
-        Assert.InRange(guesses.Count(code => code == 2), 1, 999);
+        Assert.All(guesses, code => Assert.True(code is Refusal.WrongCredential or Refusal.TooManyRequests));
+        Assert.InRange(guesses.Count(code => code == Refusal.WrongCredential), 1, 999);
         Assert.Equal(0, await owner.Refused("profile", Anna("a good password")));
 
         // A stranger keeps the service busy by changing their own password, while the owner tries again and again.
@@ -234,7 +234,7 @@ public sealed class AccountTests(PostgresServer postgres)
                 await stranger.Refused("link", new JsonObject { ["kind"] = 8, ["credential"] = new JsonObject { ["userName"] = "Stranger", ["password"] = $"password {i} {n}" } });
         }))];
         for (int refused = 0; refused < 12;)
-            refused = await owner.Refused("profile", Anna("a good password")) == 4 ? refused + 1 : 0;
+            refused = await owner.Refused("profile", Anna("a good password")) == Refusal.TooManyRequests ? refused + 1 : 0;
         Volatile.Write(ref isOver, true);
         await Task.WhenAll(busy);
         Assert.Equal(0, await owner.Refused("profile", Anna("a good password")));
@@ -248,11 +248,11 @@ public sealed class AccountTests(PostgresServer postgres)
         JsonObject name = new() { ["kind"] = 8, ["credential"] = new JsonObject { ["userName"] = "Anna", ["password"] = "a good password" } };
         JsonObject profile = new() { ["service"] = "social", ["name"] = "Anna", ["password"] = "a good password", ["create"] = true };
         Device stranger = new(world, "");
-        Assert.Equal(1, await stranger.Refused("link", name));
-        Assert.Equal(1, await stranger.Refused("profile", profile));
+        Assert.Equal(Refusal.NotSignedIn, await stranger.Refused("link", name));
+        Assert.Equal(Refusal.NotSignedIn, await stranger.Refused("profile", profile));
         int[] codes = await Task.WhenAll(Enumerable.Range(0, 200).Select(_ => Task.Run(() => device.Refused("link", name))));
-        Assert.All(codes, code => Assert.True(code is 0 or 4));
-        Assert.Contains(4, codes);
+        Assert.All(codes, code => Assert.True(code is 0 or Refusal.TooManyRequests));
+        Assert.Contains(Refusal.TooManyRequests, codes);
         Assert.Contains(0, codes);
     }
 
@@ -270,11 +270,11 @@ public sealed class AccountTests(PostgresServer postgres)
         Assert.Equal(0, await thief.Refused("account"));
 
         await mine.Data("link", Name("another password"));
-        Assert.Equal(1, await thief.Refused("account"));
+        Assert.Equal(Refusal.NotSignedIn, await thief.Refused("account"));
         await later.Login();
         Assert.NotEqual(mine.Player, later.Player);
         JsonObject old = Name("the first password");
-        Assert.Equal(2, await thief.Refused("login", old));
+        Assert.Equal(Refusal.WrongCredential, await thief.Refused("login", old));
         Assert.Equal(0, await thief.Refused("login", Name("another password")));
         string player = mine.Player;
         await mine.Login();
@@ -319,26 +319,26 @@ public sealed class AccountTests(PostgresServer postgres)
     {
         using World world = new(store, postgres);
         Device device = await world.Join("Anna");
-        Assert.Equal(0, await device.Result("CreateGuild", new JsonObject { ["GuildName"] = "Redline 2", ["IsOpen"] = true }));
+        Assert.Equal(ResultType.None, await device.Result("CreateGuild", new JsonObject { ["GuildName"] = "Redline 2", ["IsOpen"] = true }));
         List<string> wrong = [];
         foreach (string odd in (string[])["\\ud800", "\\udc00", "\\uffff", "\\ufffe", "\\ud83f\\udfff", "\\u0000"])
         {
             device.Odd = odd;
             foreach ((string request, string body) in calls)
             {
-                if (await device.Refused(request, JsonNode.Parse(body)!.AsObject()) == 5)
+                if (await device.Refused(request, JsonNode.Parse(body)!.AsObject()) == Refusal.Internal)
                     wrong.Add($"{request} {body} {odd}");
             }
             foreach ((string script, string parameters) in scripts)
             {
                 JsonObject all = JsonNode.Parse(parameters)!.AsObject();
-                if (await device.Refused("script", device.Signed(script, all)) == 5)
+                if (await device.Refused("script", device.Signed(script, all)) == Refusal.Internal)
                     wrong.Add($"{script} {parameters} {odd}");
             }
         }
         // Bytes that aren't valid UTF-8.
         foreach (string body in (string[])["""{"kind":1,"credential":"\xED\xA0\x80","create":true}""", """{"kind":1,"credential":"new","\xFF":1}"""])
-            Assert.Equal(1000, (await world.Service.Answer("login", null, Encoding.Latin1.GetBytes(Regex.Unescape(body)), "")).Code);
+            Assert.Equal(Refusal.InvalidParameters, (await world.Service.Answer("login", null, Encoding.Latin1.GetBytes(Regex.Unescape(body)), "")).Code);
         Assert.True(wrong.Count == 0 && world.Log.TrueForAll(line => line.StartsWith("Event", StringComparison.Ordinal)), string.Join('\n', wrong.Concat(world.Log)));
     }
 

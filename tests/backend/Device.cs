@@ -48,7 +48,7 @@ internal sealed class Device(World world, string customId, string id = "device1"
         if (register)
         {
             Ticket = Session;
-            Assert.Equal(0, await Result("SetSessionTicket"));
+            Assert.Equal(ResultType.None, await Result("SetSessionTicket"));
         }
         return data;
     }
@@ -83,12 +83,17 @@ internal sealed class Device(World world, string customId, string id = "device1"
         return body;
     }
 
-    /// <summary>Runs a script and returns its result type, or the error code if it failed.</summary>
-    public async Task<int> Result(string name, JsonObject? parameters = null, int revision = 0)
+    /// <summary>Runs a script and returns its result. The script mustn't fail with an error.</summary>
+    public async Task<ResultType> Result(string name, JsonObject? parameters = null, int revision = 0)
     {
         JsonNode answer = await Script(name, parameters, revision);
-        return (int?)answer["result"]?["ResultType"] ?? (int)answer["logs"]![0]!["data"]!["apiError"]!["errorCode"]!;
+        Assert.True(answer["error"] == null, $"{name}: {answer.ToJsonString()}");
+        return (ResultType)(int)answer["result"]!["ResultType"]!;
     }
+
+    /// <summary>Runs a script that must fail with an error, and returns the error's code.</summary>
+    public async Task<int> Fault(string name, JsonObject? parameters = null) =>
+        (int)(await Script(name, parameters))["logs"]![0]!["data"]!["apiError"]!["errorCode"]!;
 
     /// <summary>Runs a script that must succeed, and returns its value.</summary>
     public async Task<JsonNode?> Value(string name, JsonObject? parameters = null, int revision = 0)
@@ -99,7 +104,7 @@ internal sealed class Device(World world, string customId, string id = "device1"
     }
 
     /// <summary>Saves one entry, as the game does in its uploads.</summary>
-    public Task<int> Save(string name, string value) =>
+    public Task<ResultType> Save(string name, string value) =>
         Result("UpdateUserData", new JsonObject { ["PlayerPrefsToSend"] = new JsonObject { [name] = value }, ["KeysToRemove"] = new JsonArray() });
 
     public async Task<JsonNode> Saved() => JsonNode.Parse((string)(await Value("GetAllPlayerPrefs"))!)!;

@@ -23,6 +23,6 @@ public sealed class DocumentTests(PostgresServer postgres)
         Assert.Equal(start, (string)config["LiveOpsConfig"]!["startDate"]!);
         Assert.Equal(isChristmas, config["ChristmasPackActive"] != null);
         Assert.True((bool)config["tapRewardsOn"]!);
-        Assert.Equal(1000, await new Device(world, "").Refused("document", new JsonObject { ["name"] = "../service/events" }));
+        Assert.Equal(Refusal.InvalidParameters, await new Device(world, "").Refused("document", new JsonObject { ["name"] = "../service/events" }));
     }
 }

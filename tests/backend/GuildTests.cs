@@ -18,40 +18,40 @@ public sealed class GuildTests(PostgresServer postgres)
         Device berta = await world.Join("Berta");
         JsonNode mine = (await anna.Value("CreateGuild", New("Spät Bremser")))!;
         Assert.Equal((0, "Spät Bremser", anna.Player), (Type(mine), (string)mine["playerGuildStatus"]!["name"]!, (string)mine["guildData"]!["leader"]!));
-        Assert.Equal(15, await berta.Result("CreateGuild", New("SPÄT bremser")));
-        Assert.Equal(15, await berta.Result("CreateGuild", New("redline")));
-        Assert.Equal(17, await berta.Result("CreateGuild", New("Red\nline")));
-        Assert.Equal(16, await anna.Result("CreateGuild", New("Another one")));
-        Assert.Equal(18, await berta.Result("JoinGuild", New("Nobody's guild")));
+        Assert.Equal(ResultType.GuildNameOwned, await berta.Result("CreateGuild", New("SPÄT bremser")));
+        Assert.Equal(ResultType.GuildNameOwned, await berta.Result("CreateGuild", New("redline")));
+        Assert.Equal(ResultType.InvalidGuildConfiguration, await berta.Result("CreateGuild", New("Red\nline")));
+        Assert.Equal(ResultType.PlayerAlreadyInGuild, await anna.Result("CreateGuild", New("Another one")));
+        Assert.Equal(ResultType.GuildNotExist, await berta.Result("JoinGuild", New("Nobody's guild")));
         Assert.Equal(0, Type((await berta.Value("JoinGuild", New("spät bremser")))!));
-        Assert.Equal(16, await berta.Result("JoinGuild", New("Redline")));
+        Assert.Equal(ResultType.PlayerAlreadyInGuild, await berta.Result("JoinGuild", New("Redline")));
 
         // The scripts that only the leader may call: a member is refused, the leader isn't.
         JsonObject aim = new() { ["PlayerID"] = anna.Player, ["IsAccepted"] = true, ["IsOpen"] = false, ["Message"] = "Hi", ["Data"] = new JsonObject { ["a"] = "b" } };
         foreach (string script in (string[])["RemovePlayer", "AcceptRequest", "ChangeLeader", "SetIsOpen", "SetMessage", "UpdateGuildData"])
-            Assert.Equal(21, await berta.Result(script, aim));
-        Assert.Equal(0, await anna.Result("SetIsOpen", aim));
-        Assert.Equal(0, await anna.Result("SetMessage", aim));
+            Assert.Equal(ResultType.PlayerNotLeader, await berta.Result(script, aim));
+        Assert.Equal(ResultType.None, await anna.Result("SetIsOpen", aim));
+        Assert.Equal(ResultType.None, await anna.Result("SetMessage", aim));
         Device clara = await world.Join("Clara");
         Assert.Null(await clara.Value("JoinGuild", New("Spät Bremser")));
         Assert.Equal(1, Type((await clara.Value("GetMyGuildData"))!));
-        Assert.Equal(20, await clara.Result("LeaveGuild"));
+        Assert.Equal(ResultType.PlayerNotInGuild, await clara.Result("LeaveGuild"));
         aim["PlayerID"] = clara.Player;
-        Assert.Equal(0, await anna.Result("AcceptRequest", aim));
-        Assert.Equal(22, await anna.Result("AcceptRequest", aim));
+        Assert.Equal(ResultType.None, await anna.Result("AcceptRequest", aim));
+        Assert.Equal(ResultType.PlayerNotRequested, await anna.Result("AcceptRequest", aim));
         JsonNode guild = (await clara.Value("GetMyGuildData"))!["guildData"]!;
         Assert.Equal(("Hi", 3), ((string)guild["message"]!, guild["playerList"]!.AsArray().Count));
 
         aim["PlayerID"] = berta.Player;
-        Assert.Equal(23, await anna.Result("LeaveGuild"));
-        Assert.Equal(0, await anna.Result("ChangeLeader", aim));
-        Assert.Equal(0, await anna.Result("LeaveGuild"));
+        Assert.Equal(ResultType.LeaderCantLeave, await anna.Result("LeaveGuild"));
+        Assert.Equal(ResultType.None, await anna.Result("ChangeLeader", aim));
+        Assert.Equal(ResultType.None, await anna.Result("LeaveGuild"));
         aim["PlayerID"] = clara.Player;
         Assert.Equal(2, (await berta.Value("RemovePlayer", aim))!["playerList"]!.AsArray().Count + 1);
         Assert.Equal(2, Type((await clara.Value("GetMyGuildData"))!));
         Assert.Equal(["guild_chat_member_left Anna", "guild_chat_member_kicked Clara"], (await Chat(berta, "Spät Bremser")).Select(line => (string)line["message"]!));
-        Assert.Equal(0, await berta.Result("LeaveGuild"));
-        Assert.Equal(18, await clara.Result("GetGuildShortdData", New("Spät Bremser")));
+        Assert.Equal(ResultType.None, await berta.Result("LeaveGuild"));
+        Assert.Equal(ResultType.GuildNotExist, await clara.Result("GetGuildShortdData", New("Spät Bremser")));
     }
 
     /// <summary>Players can't join a full guild, and its leader can't accept requests.</summary>
@@ -63,8 +63,8 @@ public sealed class GuildTests(PostgresServer postgres)
         await anna.Value("CreateGuild", New("Full House"));
         int places = (int)(await anna.Value("GetGuildShortdData", New("Full House")))!["maxCount"]!;
         for (int members = 1; members < places - 1; members++)
-            Assert.Equal(0, await (await world.Join()).Result("JoinGuild", New("Full House")));
-        Assert.Equal(0, await anna.Result("SetIsOpen", new JsonObject { ["IsOpen"] = false }));
+            Assert.Equal(ResultType.None, await (await world.Join()).Result("JoinGuild", New("Full House")));
+        Assert.Equal(ResultType.None, await anna.Result("SetIsOpen", new JsonObject { ["IsOpen"] = false }));
         JsonObject[] asked = new JsonObject[2];
         for (int i = 0; i < asked.Length; i++)
         {
@@ -72,10 +72,10 @@ public sealed class GuildTests(PostgresServer postgres)
             Assert.Null(await guest.Value("JoinGuild", New("Full House")));
             asked[i] = new JsonObject { ["PlayerID"] = guest.Player, ["IsAccepted"] = true };
         }
-        Assert.Equal(0, await anna.Result("AcceptRequest", asked[0]));
-        Assert.Equal(19, await anna.Result("AcceptRequest", asked[1]));
-        Assert.Equal(0, await anna.Result("SetIsOpen", new JsonObject { ["IsOpen"] = true }));
-        Assert.Equal(19, await (await world.Join()).Result("JoinGuild", New("Full House")));
+        Assert.Equal(ResultType.None, await anna.Result("AcceptRequest", asked[0]));
+        Assert.Equal(ResultType.GuildMaxMemberCount, await anna.Result("AcceptRequest", asked[1]));
+        Assert.Equal(ResultType.None, await anna.Result("SetIsOpen", new JsonObject { ["IsOpen"] = true }));
+        Assert.Equal(ResultType.GuildMaxMemberCount, await (await world.Join()).Result("JoinGuild", New("Full House")));
         Assert.Equal(places, (await Mine(anna))["playerList"]!.AsArray().Count);
     }
 
@@ -97,13 +97,13 @@ public sealed class GuildTests(PostgresServer postgres)
         exp = new JsonObject { ["Value"] = 50, ["Mark"] = "one" };
         await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Task.Run(() => anna.Result("UpdateExp", exp))));
         exp["Mark"] = "two";
-        Assert.Equal(0, await anna.Result("UpdateExp", exp));
+        Assert.Equal(ResultType.None, await anna.Result("UpdateExp", exp));
         Assert.Equal(2500, (int)(await Mine(anna))["exp"]!);
 
         JsonObject time = new() { ["Time"] = 3600.0, ["IsAd"] = false };
         for (int hours = 1; hours <= 12; hours++)
             Assert.Equal(hours * 3600.0, (double)(await anna.Value("AddGuildTime", time))!, 0.5);
-        Assert.Equal(34, await berta.Result("AddGuildTime", time));
+        Assert.Equal(ResultType.UpdateLimitExceeded, await berta.Result("AddGuildTime", time));
         // The same request is sent four times at once, as after a lost answer. It counts once.
         world.Clock.Move(TimeSpan.FromHours(2));
         JsonObject marked = new() { ["Time"] = 3600.0, ["IsAd"] = false, ["Mark"] = "one" };
@@ -114,11 +114,11 @@ public sealed class GuildTests(PostgresServer postgres)
         JsonObject video = new() { ["Time"] = 1800.0, ["IsAd"] = true };
         Assert.Equal(12 * 3600.0, (double)(await berta.Value("AddGuildTime", video))!, 0.5);
         world.Clock.Move(TimeSpan.FromMinutes(9));
-        Assert.Equal(34, await berta.Result("AddGuildTime", video));
+        Assert.Equal(ResultType.UpdateLimitExceeded, await berta.Result("AddGuildTime", video));
         JsonNode own = (await Mine(berta))["playerList"]!.AsArray().Single(row => (string)row!["playfabID"]! == berta.Player)!;
         Assert.Equal(("60", 1800, "7"), ((string)own["data"]!["adTime"]!, (int)own["resettableData"]!["time"]!, (string)own["data"]!["playerCar"]!));
         time["Time"] = 1e9;
-        Assert.Equal(1000, await anna.Result("AddGuildTime", time));
+        Assert.Equal(Refusal.InvalidParameters, await anna.Fault("AddGuildTime", time));
         world.Clock.Move(TimeSpan.FromDays(7));
         own = (await Mine(berta))["playerList"]!.AsArray().Single(row => (string)row!["playfabID"]! == berta.Player)!;
         Assert.Equal((0, 0), ((int)own["resettableData"]!["time"]!, (int)own["resettableData"]!["exp"]!));
@@ -157,7 +157,7 @@ public sealed class GuildTests(PostgresServer postgres)
             [("left", "Left Lane Club"), (" lane c", "Left Lane Club"), ("redline", "Redline"), ("RED", "Redline"), ("%", "Redline 100%_!"), ("grannies", "Turbo Grannies")])
             Assert.Equal(found, (string)(await anna.Value("GetGuildShortdData", New(typed)))!["name"]!);
         foreach (string typed in (string[])["Lf", "Left_Lane", " "])
-            Assert.Equal(18, await anna.Result("GetGuildShortdData", New(typed)));
+            Assert.Equal(ResultType.GuildNotExist, await anna.Result("GetGuildShortdData", New(typed)));
     }
 
     [Fact]
@@ -217,15 +217,15 @@ public sealed class GuildTests(PostgresServer postgres)
         Device berta = await world.Join("Berta");
         await anna.Value("CreateGuild", New("Late Brakers"));
         JsonObject message = new() { ["ChatName"] = "Late Brakers", ["Message"] = "Is <b>anybody</b> here?" };
-        Assert.Equal(32, await berta.Result("SendMessageAndRefresh", message));
+        Assert.Equal(ResultType.ChatNotExist, await berta.Result("SendMessageAndRefresh", message));
         Assert.Empty(await Chat(berta, "Late Brakers"));
         Assert.Equal("Is <b>anybody</b> here?", (string)(await anna.Value("SendMessageAndRefresh", message))![0]!["message"]!);
-        Assert.Equal(0, await anna.Result("SendMessage", message));
+        Assert.Equal(ResultType.None, await anna.Result("SendMessage", message));
         Assert.Equal([anna.Player, anna.Player], (await Chat(anna, "Late Brakers")).Select(line => (string)line["playfabId"]!));
         message["Message"] = new string('x', 201);
-        Assert.Equal(31, await anna.Result("SendMessage", message));
+        Assert.Equal(ResultType.ToLongMessage, await anna.Result("SendMessage", message));
         // Revision 2 of "RemovePlayer" belongs to the chat and doesn't remove the player from the guild.
-        Assert.Equal(0, await anna.Result("RemovePlayer", new JsonObject { ["ChatName"] = "Late Brakers", ["PlayerId"] = anna.Player }, revision: 2));
+        Assert.Equal(ResultType.None, await anna.Result("RemovePlayer", new JsonObject { ["ChatName"] = "Late Brakers", ["PlayerId"] = anna.Player }, revision: 2));
         Assert.Equal(0, Type((await anna.Value("GetMyGuildData"))!));
     }
 
@@ -239,13 +239,13 @@ public sealed class GuildTests(PostgresServer postgres)
         await anna.Value("CreateGuild", New("Late Brakers"));
         await berta.Value("JoinGuild", New("Late Brakers"));
         JsonObject line = new() { ["ChatName"] = "Late Brakers", ["Message"] = "Hello!" };
-        Assert.Equal(0, await anna.Result("SendMessage", line));
+        Assert.Equal(ResultType.None, await anna.Result("SendMessage", line));
         async Task<int> Write(int times)
         {
-            int[] results = await Task.WhenAll(Enumerable.Range(0, times).Select(i => Task.Run(() => berta.Result(i % 2 == 0 ? "SendMessage" : "SendMessageAndRefresh", line))));
-            // Code 6 refuses a line that comes too soon. The game then sends it again by itself.
-            Assert.All(results, result => Assert.True(result is 0 or 6));
-            return results.Count(result => result == 0);
+            ResultType[] results = await Task.WhenAll(Enumerable.Range(0, times).Select(i => Task.Run(() => berta.Result(i % 2 == 0 ? "SendMessage" : "SendMessageAndRefresh", line))));
+            // A line that comes too soon is refused. The game then sends it again by itself.
+            Assert.All(results, result => Assert.True(result is ResultType.None or ResultType.RequestRateLimitExceeded));
+            return results.Count(result => result == ResultType.None);
         }
         Assert.Equal(4, await Write(110));
         for (int i = 0; i < 6; i++)
@@ -255,7 +255,7 @@ public sealed class GuildTests(PostgresServer postgres)
         }
         for (int i = 0; i < 30; i++)
         {
-            Assert.Equal(0, await berta.Result("LeaveGuild"));
+            Assert.Equal(ResultType.None, await berta.Result("LeaveGuild"));
             await berta.Value("JoinGuild", New("Late Brakers"));
         }
         Assert.Equal(0, await Write(5));
@@ -278,8 +278,8 @@ public sealed class GuildTests(PostgresServer postgres)
         Device anna = await world.Join("Anna");
         await anna.Value("CreateGuild", New("Late Brakers"));
         JsonObject message = new() { ["ChatName"] = "Late Brakers", ["Message"] = typed };
-        Assert.Equal(kept == null ? 31 : 0, await anna.Result("SendMessage", message));
-        Assert.Equal(0, await anna.Result("SetMessage", message));
+        Assert.Equal(kept == null ? ResultType.ToLongMessage : ResultType.None, await anna.Result("SendMessage", message));
+        Assert.Equal(ResultType.None, await anna.Result("SetMessage", message));
         Assert.Equal(kept, (await Chat(anna, "Late Brakers")).Select(line => (string)line["message"]!).SingleOrDefault());
         Assert.Equal(kept ?? "", (string)(await Mine(anna))["message"]!);
     }
@@ -298,12 +298,12 @@ public sealed class GuildTests(PostgresServer postgres)
             Device guest = await world.Join();
             await guest.Value("JoinGuild", closed);
             JsonObject answer = new() { ["PlayerID"] = guest.Player, ["IsAccepted"] = true };
-            int[] results = await Task.WhenAll(Task.Run(() => anna.Result("AcceptRequest", answer)), Task.Run(() => guest.Result("JoinGuild", New("Open House"))));
+            ResultType[] results = await Task.WhenAll(Task.Run(() => anna.Result("AcceptRequest", answer)), Task.Run(() => guest.Result("JoinGuild", New("Open House"))));
             string[] guilds = [.. (await world.Settings.Database.Run(work => work.Rows("SELECT guild FROM members WHERE player = @player", ("player", guest.Player)))).Select(row => row.Text("guild"))];
             // The call that comes first succeeds, and the other is refused.
             string outcome = $"{results[0]} {results[1]} {string.Join(' ', guilds)}";
-            Assert.True(outcome is "0 16 BEHIND DOORS" or "22 0 OPEN HOUSE", outcome);
-            Assert.Equal(0, await guest.Result("LeaveGuild"));
+            Assert.True(outcome is "None PlayerAlreadyInGuild BEHIND DOORS" or "PlayerNotRequested None OPEN HOUSE", outcome);
+            Assert.Equal(ResultType.None, await guest.Result("LeaveGuild"));
         }
     }
 
@@ -316,11 +316,11 @@ public sealed class GuildTests(PostgresServer postgres)
         JsonObject exp = new() { ["Value"] = 100_000 };
         world.Clock.Move(TimeSpan.FromHours(9));
         long before = (long)(await Mine(anna))["exp"]!;
-        Assert.Equal(0, await anna.Result("UpdateExp", exp));
+        Assert.Equal(ResultType.None, await anna.Result("UpdateExp", exp));
         Assert.Equal(before + 7200, (long)(await Mine(anna))["exp"]!);
         world.Clock.Move(TimeSpan.FromHours(-1));
         before = (long)(await Mine(anna))["exp"]!;
-        Assert.Equal(0, await anna.Result("UpdateExp", exp));
+        Assert.Equal(ResultType.None, await anna.Result("UpdateExp", exp));
         Assert.Equal(before, (long)(await Mine(anna))["exp"]!);
     }
 
@@ -337,22 +337,22 @@ public sealed class GuildTests(PostgresServer postgres)
         JsonObject Line(string text) => new() { ["ChatName"] = "Late Brakers", ["Message"] = text };
         JsonObject Login(string password) => new() { ["kind"] = 8, ["credential"] = new JsonObject { ["userName"] = "Anna", ["password"] = password } };
         await anna.Data("link", Login("a good password"));
-        Assert.Equal(0, await anna.Result("SendMessage", Line("0")));
+        Assert.Equal(ResultType.None, await anna.Result("SendMessage", Line("0")));
         world.Clock.Move(TimeSpan.FromHours(5));
         for (int i = 1; i <= 4; i++)
-            Assert.Equal(0, await anna.Result("SendMessage", Line("" + i)));
+            Assert.Equal(ResultType.None, await anna.Result("SendMessage", Line("" + i)));
         await anna.Value("AddGuildTime", video);
         for (int i = 0; i < 10; i++)
             await anna.Refused("login", Login("a bad password"));
 
         world.Clock.Move(TimeSpan.FromHours(-5) + TimeSpan.FromMinutes(3));
-        Assert.Equal(0, await anna.Result("SendMessage", Line("5")));
+        Assert.Equal(ResultType.None, await anna.Result("SendMessage", Line("5")));
         await anna.Value("AddGuildTime", video);
         Assert.Equal(0, await anna.Refused("login", Login("a good password")));
         // When line 5 came, the server gave lines 1 to 4 the current time. That's five lines at once, so line 6 must wait.
-        Assert.Equal(6, await anna.Result("SendMessage", Line("6")));
+        Assert.Equal(ResultType.RequestRateLimitExceeded, await anna.Result("SendMessage", Line("6")));
         world.Clock.Move(TimeSpan.FromMinutes(1));
-        Assert.Equal(0, await anna.Result("SendMessage", Line("6")));
+        Assert.Equal(ResultType.None, await anna.Result("SendMessage", Line("6")));
         Assert.Equal("0 1 2 3 4 5 6", string.Join(' ', (await Chat(anna, "Late Brakers")).Where(said => (string)said["playfabId"]! == anna.Player).Select(said => (string)said["message"]!)));
     }
 

@@ -41,7 +41,7 @@ public sealed class InvitationTests(PostgresServer postgres)
     public async Task OtherPathsAreRefused(string path)
     {
         using World world = new(Store.Sqlite, postgres);
-        Assert.Equal(1000, await (await world.Join()).Refused("read", new JsonObject { ["path"] = path }));
+        Assert.Equal(Refusal.InvalidParameters, await (await world.Join()).Refused("read", new JsonObject { ["path"] = path }));
     }
 
     [Theory, OnSqlite, OnPostgres]
@@ -103,7 +103,7 @@ public sealed class InvitationTests(PostgresServer postgres)
         using World world = new(Store.Sqlite, postgres);
         Device anna = await world.Join();
         JsonObject record = new() { ["userName"] = name, ["maxStage"] = 7, ["carId"] = 1, ["decalId"] = 0 };
-        Assert.Equal(kept == null ? 1000 : 0, await anna.Refused("write", new JsonObject { ["path"] = "Users/" + anna.Player, ["text"] = record.ToJsonString() }));
+        Assert.Equal(kept == null ? Refusal.InvalidParameters : 0, await anna.Refused("write", new JsonObject { ["path"] = "Users/" + anna.Player, ["text"] = record.ToJsonString() }));
         if (kept != null)
             Assert.Equal(kept, (string)(await Read(anna))["userName"]!);
     }

@@ -17,9 +17,9 @@ public sealed class SaveTests(PostgresServer postgres)
         Device device = await world.Join();
         JsonNode empty = await device.Saved();
         Assert.Equal(("", 0), ((string)empty["revisionData"]!["deviceId"]!, ((JsonObject)empty["playerPrefs"]!).Count));
-        Assert.Equal(0, await device.Save("ints", """{"a":1}"""));
-        Assert.Equal(0, await device.Save("texts", "zażółć 🏎"));
-        Assert.Equal(0, await device.Result("UpdateUserData", new JsonObject { ["PlayerPrefsToSend"] = new JsonObject(), ["KeysToRemove"] = new JsonArray("ints") }));
+        Assert.Equal(ResultType.None, await device.Save("ints", """{"a":1}"""));
+        Assert.Equal(ResultType.None, await device.Save("texts", "zażółć 🏎"));
+        Assert.Equal(ResultType.None, await device.Result("UpdateUserData", new JsonObject { ["PlayerPrefsToSend"] = new JsonObject(), ["KeysToRemove"] = new JsonArray("ints") }));
         JsonNode saved = await device.Saved();
         Assert.Equal("texts zażółć 🏎", string.Join(' ', saved["playerPrefs"]!.AsObject().Select(entry => entry.Key + " " + (string)entry.Value!)));
         Assert.Equal("device1", (string)saved["revisionData"]!["deviceId"]!);
@@ -30,8 +30,8 @@ public sealed class SaveTests(PostgresServer postgres)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
-        int[] results = await Task.WhenAll(Enumerable.Range(0, 80).Select(i => Task.Run(() => device.Save(i.ToString(CultureInfo.InvariantCulture), "x"))));
-        Assert.All(results, result => Assert.Equal(0, result));
+        ResultType[] results = await Task.WhenAll(Enumerable.Range(0, 80).Select(i => Task.Run(() => device.Save(i.ToString(CultureInfo.InvariantCulture), "x"))));
+        Assert.All(results, result => Assert.Equal(ResultType.None, result));
         Assert.Equal(80, ((JsonObject)(await device.Saved())["playerPrefs"]!).Count);
         // All uploads came in the same minute, so the player has played one minute, not eighty.
         Row row = (await world.Settings.Database.Run(work => work.First("SELECT minutes FROM players")))!;
@@ -44,8 +44,8 @@ public sealed class SaveTests(PostgresServer postgres)
         using World world = new(store, postgres);
         Device device = await world.Join();
         for (int i = 0; i < 5; i++)
-            Assert.Equal(0, await device.Save("k" + i, new string('x', 99_000)));
-        Assert.Equal(34, await device.Save("k5", new string('x', 99_000)));
+            Assert.Equal(ResultType.None, await device.Save("k" + i, new string('x', 99_000)));
+        Assert.Equal(ResultType.UpdateLimitExceeded, await device.Save("k5", new string('x', 99_000)));
         Assert.Equal(5, ((JsonObject)(await device.Saved())["playerPrefs"]!).Count);
     }
 
@@ -58,10 +58,10 @@ public sealed class SaveTests(PostgresServer postgres)
         JsonObject name = new() { ["kind"] = 8, ["credential"] = new JsonObject { ["userName"] = "Anna", ["password"] = "a good password" } };
         await anna.Save("texts", "hers");
         await anna.Data("link", name);
-        Assert.Equal(1012, await other.Refused("link", name));
+        Assert.Equal(Refusal.LinkedElsewhere, await other.Refused("link", name));
         await anna.Data("unlink", new JsonObject { ["kind"] = 8 });
         await other.Data("link", name);
-        Assert.Equal(1000, await other.Result("OverrideFacebook", new JsonObject { ["PlayFabId"] = anna.Player, ["Keys"] = new JsonArray("texts") }));
+        Assert.Equal(Refusal.InvalidParameters, await other.Fault("OverrideFacebook", new JsonObject { ["PlayFabId"] = anna.Player, ["Keys"] = new JsonArray("texts") }));
     }
 
     [Theory, OnSqlite, OnPostgres]
@@ -73,8 +73,8 @@ public sealed class SaveTests(PostgresServer postgres)
         await other.Save("texts", "theirs");
         JsonObject read = new() { ["User"] = other.Player, ["Keys"] = new JsonArray("texts") };
         JsonObject copy = new() { ["PlayFabId"] = other.Player, ["Keys"] = new JsonArray("texts") };
-        Assert.Equal(1000, await mine.Result("GetUserData", read));
-        Assert.Equal(1000, await mine.Result("OverrideFacebook", copy));
+        Assert.Equal(Refusal.InvalidParameters, await mine.Fault("GetUserData", read));
+        Assert.Equal(Refusal.InvalidParameters, await mine.Fault("OverrideFacebook", copy));
 
         string token = (string)(await other.Data("profile", new JsonObject { ["service"] = "social", ["name"] = "Anna", ["password"] = "a good password", ["create"] = true }))["token"]!;
         await other.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = token });
@@ -87,7 +87,7 @@ public sealed class SaveTests(PostgresServer postgres)
         await mine.Login();
         Assert.Equal(own, mine.Player);
         await mine.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = token });
-        Assert.Equal(0, await mine.Result("OverrideFacebook", copy));
+        Assert.Equal(ResultType.None, await mine.Result("OverrideFacebook", copy));
         Assert.Equal("theirs", (string)(await mine.Saved())["playerPrefs"]!["texts"]!);
     }
 
@@ -98,21 +98,18 @@ public sealed class SaveTests(PostgresServer postgres)
         Device mine = await world.Join();
         Device other = await world.Join();
         await other.Save("texts", "theirs");
-        foreach ((string script, string parameter, int unknown, int refused) in new[]
+        foreach (string player in (string[])[other.Player, "NOBODY"])
         {
-            ("GetUserData", "User", 1000, 1000), ("GetSecondTitleUserData", "User", 1000, 1000), ("OverrideFacebook", "PlayFabId", 1000, 1000),
-            ("RemovePlayer", "PlayerID", 20, 20), ("AcceptRequest", "PlayerID", 20, 20), ("ChangeLeader", "PlayerID", 20, 20),
-        })
-        {
-            JsonObject parameters = new() { [parameter] = other.Player, ["Keys"] = new JsonArray("texts"), ["IsAccepted"] = true };
-            Assert.Equal((script, refused), (script, await mine.Result(script, parameters)));
-            parameters[parameter] = "NOBODY";
-            Assert.Equal((script, unknown), (script, await mine.Result(script, parameters)));
+            JsonObject parameters = new() { ["User"] = player, ["PlayFabId"] = player, ["PlayerID"] = player, ["Keys"] = new JsonArray("texts"), ["IsAccepted"] = true };
+            foreach (string script in (string[])["GetUserData", "GetSecondTitleUserData", "OverrideFacebook"])
+                Assert.Equal((script, Refusal.InvalidParameters), (script, await mine.Fault(script, parameters)));
+            foreach (string script in (string[])["RemovePlayer", "AcceptRequest", "ChangeLeader"])
+                Assert.Equal((script, ResultType.PlayerNotInGuild), (script, await mine.Result(script, parameters)));
         }
         Assert.Empty((JsonObject)(await mine.Saved())["playerPrefs"]!);
         // An invented ticket is refused as well, because it isn't the registered session.
         mine.Ticket = "made up";
-        Assert.Equal(7, await mine.Save("texts", "x"));
+        Assert.Equal(ResultType.WrongSessionTicket, await mine.Save("texts", "x"));
     }
 
     [Theory, OnPostgres]

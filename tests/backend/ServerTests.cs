@@ -242,7 +242,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         await world.Settings.Database.Run(work => work.Do("DROP TABLE records"));
         JsonObject read = new() { ["path"] = "Users/" + device.Player };
         for (int i = 0; i < 500; i++)
-            Assert.Equal(5, await device.Refused("read", read));
+            Assert.Equal(Refusal.Internal, await device.Refused("read", read));
         Assert.Single(world.Log);
         world.Clock.Move(TimeSpan.FromMinutes(2));
         await device.Refused("read", read);

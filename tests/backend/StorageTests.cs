@@ -50,7 +50,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
             await anna.Login();
             Assert.Equal("ANNA", anna.Player);
             Assert.Equal("ints {} texts zażółć 🏎", await Texts(anna));
-            Assert.Equal(0, await anna.Save("ints", """{"a":1}"""));
+            Assert.Equal(ResultType.None, await anna.Save("ints", """{"a":1}"""));
             Assert.Equal("""ints {"a":1} texts zażółć 🏎""", await Texts(anna));
             Assert.Equal("Two", (string)(await anna.Value("GetMyGuildData"))!["playerGuildStatus"]!["name"]!);
         }
@@ -68,7 +68,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
         using (Database newer = Open())
         {
             Device anna = await world.Join("Anna");
-            Assert.Equal(0, await anna.Save("texts", "hers"));
+            Assert.Equal(ResultType.None, await anna.Save("texts", "hers"));
             // Saves arrive while the newer version changes the tables. Each is either stored before the change, or refused.
             Task<int>[] saves = [.. Enumerable.Range(0, 20).Select(i => Task.Run(() => anna.Refused("script", anna.Signed("UpdateUserData", New("number" + i)))))];
             List<Row> kept = await newer.Run(async work =>
@@ -78,9 +78,9 @@ public sealed partial class StorageTests(PostgresServer postgres)
             });
             int[] codes = await Task.WhenAll(saves);
             Assert.Equal(kept.Count - 1, codes.Count(code => code == 0));
-            Assert.Equal(5, await anna.Refused("script", anna.Signed("UpdateUserData", New("late"))));
-            Assert.Equal(5, await anna.Refused("script", anna.Signed("GetAllPlayerPrefs")));
-            Assert.Equal(5, await anna.Refused("login", new JsonObject { ["kind"] = 1, ["credential"] = "somebody new", ["create"] = true }));
+            Assert.Equal(Refusal.Internal, await anna.Refused("script", anna.Signed("UpdateUserData", New("late"))));
+            Assert.Equal(Refusal.Internal, await anna.Refused("script", anna.Signed("GetAllPlayerPrefs")));
+            Assert.Equal(Refusal.Internal, await anna.Refused("login", new JsonObject { ["kind"] = 1, ["credential"] = "somebody new", ["create"] = true }));
             Assert.Contains("newer version", Assert.Single(world.Log), StringComparison.Ordinal);
             Assert.DoesNotContain('\n', world.Log[0]);
             using (Database again = Open())
@@ -136,19 +136,19 @@ public sealed partial class StorageTests(PostgresServer postgres)
             ["PlayFabId"] = berta.Player, ["Keys"] = new JsonArray("a"),
         };
         foreach (string script in (string[])["GetAllTournamentsConfiguration", "JoinTournament", "SubmitTournamentValue", "GetTournament", "CreateGuild"])
-            Assert.Equal((script, 0), (script, await anna.Result(script, all)));
-        Assert.Equal(0, await berta.Result("JoinGuild", all));
+            Assert.Equal((script, ResultType.None), (script, await anna.Result(script, all)));
+        Assert.Equal(ResultType.None, await berta.Result("JoinGuild", all));
         foreach (string script in (string[])["AcceptRequest", "UpdateExp", "AddGuildTime", "SendMessageAndRefresh", "GetMessages", "GetLatestGuilds", "GetGuildShortdData", "GetAllGuildData", "SetMessage", "RemovePlayer"])
-            Assert.Equal((script, 0), (script, await anna.Result(script, all)));
+            Assert.Equal((script, ResultType.None), (script, await anna.Result(script, all)));
         all["GuildName"] = "line";
-        await anna.Result("GetGuildShortdData", all);
-        await anna.Result("OverrideFacebook", all);
+        await anna.Script("GetGuildShortdData", all);
+        await anna.Script("OverrideFacebook", all);
         world.Clock.Move(TimeSpan.FromHours(24));
-        Assert.Equal(0, await anna.Result("CollectReward", all));
+        Assert.Equal(ResultType.None, await anna.Result("CollectReward", all));
         all["TournamentID"] = "world-15";
         world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(new Schedule(1.0).Find("world-15")!.Opens));
         foreach (string script in (string[])["JoinTournament", "GetTournament", "RemoveFromTournament"])
-            Assert.Equal((script, 0), (script, await anna.Result(script, all)));
+            Assert.Equal((script, ResultType.None), (script, await anna.Result(script, all)));
         Assert.True(scans.Count == 0, string.Join('\n', scans));
     }
 
@@ -167,8 +167,8 @@ public sealed partial class StorageTests(PostgresServer postgres)
             player = anna.Player;
             JsonObject guild = new() { ["GuildName"] = "Old Name", ["IsOpen"] = true, ["ChatName"] = "Old Name", ["Message"] = "Hi", ["TournamentID"] = "first", ["RangeValue"] = 0.0 };
             foreach (string script in (string[])["CreateGuild", "SendMessage", "JoinTournament"])
-                Assert.Equal(0, await anna.Result(script, guild));
-            Assert.Equal(0, await berta.Result("JoinGuild", guild));
+                Assert.Equal(ResultType.None, await anna.Result(script, guild));
+            Assert.Equal(ResultType.None, await berta.Result("JoinGuild", guild));
             await anna.Save("texts", "hers");
             string token = (string)(await anna.Data("profile", new JsonObject { ["service"] = "social", ["name"] = "Anna", ["password"] = "a good password", ["create"] = true }))["token"]!;
             await anna.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = token });
@@ -184,7 +184,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
             JsonNode mine = (await berta.Value("GetMyGuildData"))!;
             Assert.Equal(("New Name", before), ((string)mine["playerGuildStatus"]!["name"]!, Drivers(mine)));
             await world.Settings.Database.Run(work => work.Do(sql[1].Replace("PLAYER", player)));
-            Assert.Equal(1, await anna.Refused("account"));
+            Assert.Equal(Refusal.NotSignedIn, await anna.Refused("account"));
             Assert.DoesNotContain(player, (await berta.Value("GetMyGuildData"))!.ToJsonString(), StringComparison.Ordinal);
         }
         if (store == Store.Sqlite)

@@ -18,16 +18,16 @@ public sealed class TournamentTests(PostgresServer postgres)
         JsonNode open = (await List(device))[0];
         Assert.Equal(("first", "stage"), ((string)open["name"]!, (string)open["competitionKey"]!));
         JsonObject first = new() { ["TournamentID"] = "first", ["RangeValue"] = 1.0, ["Value"] = 44.0 };
-        Assert.Equal(12, await device.Result("SubmitTournamentValue", first));
-        Assert.Equal(0, await device.Result("JoinTournament", first));
+        Assert.Equal(ResultType.PlayerNotInTournament, await device.Result("SubmitTournamentValue", first));
+        Assert.Equal(ResultType.None, await device.Result("JoinTournament", first));
         // If the answer to a join was lost, the player may try again.
-        Assert.Equal(0, await device.Result("JoinTournament", first));
-        Assert.Equal(0, await device.Result("SubmitTournamentValue", first));
+        Assert.Equal(ResultType.None, await device.Result("JoinTournament", first));
+        Assert.Equal(ResultType.None, await device.Result("SubmitTournamentValue", first));
         first["Value"] = 12.0;
-        Assert.Equal(0, await device.Result("SubmitTournamentValue", first));
+        Assert.Equal(ResultType.None, await device.Result("SubmitTournamentValue", first));
         Assert.Equal(24 * 3600.0, (double)(await List(device))[0]["timeToEnd"]!, 1.0);
-        Assert.Equal(25, await device.Result("CollectReward", first));
-        Assert.Equal(25, await device.Result("FinishTournament", first));
+        Assert.Equal(ResultType.UserDoesntFinishTournament, await device.Result("CollectReward", first));
+        Assert.Equal(ResultType.UserDoesntFinishTournament, await device.Result("FinishTournament", first));
 
         world.Clock.Move(TimeSpan.FromHours(24));
         JsonNode over = (await List(device))[0];
@@ -38,10 +38,10 @@ public sealed class TournamentTests(PostgresServer postgres)
 
         Device other = new(world, device.CustomId, "device2");
         await other.Login();
-        Assert.Equal(0, await other.Result("CollectReward", first));
-        Assert.Equal(0, await other.Result("CollectReward", first));
+        Assert.Equal(ResultType.None, await other.Result("CollectReward", first));
+        Assert.Equal(ResultType.None, await other.Result("CollectReward", first));
         await device.Login();
-        Assert.Equal(35, await device.Result("CollectReward", first));
+        Assert.Equal(ResultType.NoRewardToCollect, await device.Result("CollectReward", first));
         Assert.DoesNotContain(await List(device), tournament => (bool)tournament["rewarded"]! || (string)tournament["name"]! == "first");
     }
 
@@ -78,8 +78,8 @@ public sealed class TournamentTests(PostgresServer postgres)
         world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(ahead.Opens));
         JsonObject cup = Name(ahead.Name);
         cup["Value"] = 30.0;
-        Assert.Equal(0, await device.Result("JoinTournament", cup));
-        Assert.Equal(0, await device.Result("SubmitTournamentValue", cup));
+        Assert.Equal(ResultType.None, await device.Result("JoinTournament", cup));
+        Assert.Equal(ResultType.None, await device.Result("SubmitTournamentValue", cup));
         // The cup goes on if the clock is some hours behind, or if an empty battery has set the clock back to the year 2000.
         foreach (DateTimeOffset behind in new[] { world.Clock.GetUtcNow().AddHours(-23), DateTimeOffset.UnixEpoch.AddYears(30) })
         {
@@ -94,12 +94,12 @@ public sealed class TournamentTests(PostgresServer postgres)
         Assert.Equal((await device.Value("GetTournament", cup))!.ToJsonString(), atOnce);
 
         world.Clock.Set(today);
-        Assert.Equal(0, await device.Result("CollectReward", cup));
+        Assert.Equal(ResultType.None, await device.Result("CollectReward", cup));
         while ((await List(device)).TrueForAll(tournament => tournament["timeToJoinEnd"] == null))
             world.Clock.Move(TimeSpan.FromHours(6));
         JsonObject next = Name((string)(await List(device)).Find(tournament => tournament["timeToJoinEnd"] != null)!["name"]!);
         next["RangeValue"] = 2.0;
-        Assert.Equal(0, await device.Result("JoinTournament", next));
+        Assert.Equal(ResultType.None, await device.Result("JoinTournament", next));
         // A player's range is their best league. From range 2 on, they are also offered premium cups.
         Assert.Equal(3, (await List(device)).Count);
     }
@@ -166,13 +166,13 @@ public sealed class TournamentTests(PostgresServer postgres)
         while ((await List(anna)).TrueForAll(tournament => tournament["timeToJoinEnd"] == null))
             world.Clock.Move(TimeSpan.FromHours(6));
         string name = (string)(await List(anna)).Find(tournament => tournament["timeToJoinEnd"] != null)!["name"]!;
-        Assert.Equal(0, await anna.Result("JoinTournament", Name(name)));
-        Assert.Equal(0, await berta.Result("JoinTournament", Name(name)));
+        Assert.Equal(ResultType.None, await anna.Result("JoinTournament", Name(name)));
+        Assert.Equal(ResultType.None, await berta.Result("JoinTournament", Name(name)));
         JsonNode forAnna = (await anna.Value("GetTournament", Name(name)))!;
         Assert.Equal(52, Rows(forAnna).Count);
         Assert.Equal(forAnna.ToJsonString(), (await berta.Value("GetTournament", Name(name)))!.ToJsonString());
-        Assert.Equal(9, await anna.Result("JoinTournament", Name("world-30")));
-        Assert.Equal(0, await anna.Result("RemoveFromTournament", Name(name)));
+        Assert.Equal(ResultType.PlayerAlreadyInTournament, await anna.Result("JoinTournament", Name("world-30")));
+        Assert.Equal(ResultType.None, await anna.Result("RemoveFromTournament", Name(name)));
         Assert.Equal(51, Rows(await berta.Value("GetTournament", Name(name))).Count);
     }
 
@@ -188,9 +188,9 @@ public sealed class TournamentTests(PostgresServer postgres)
         {
             Device device = await world.Join("Driver " + i);
             JsonObject first = new() { ["TournamentID"] = "first", ["RangeValue"] = range, ["Value"] = best };
-            Assert.Equal(0, await device.Result("JoinTournament", first));
+            Assert.Equal(ResultType.None, await device.Result("JoinTournament", first));
             world.Clock.Move(TimeSpan.FromHours(24));
-            Assert.Equal(0, await device.Result("SubmitTournamentValue", first));
+            Assert.Equal(ResultType.None, await device.Result("SubmitTournamentValue", first));
             Assert.InRange((int)Rows(await device.Value("GetTournament", first)).Single(row => (string)row["playFabId"]! == device.Player)["position"]!, 0, 19);
         }
     }
@@ -201,15 +201,15 @@ public sealed class TournamentTests(PostgresServer postgres)
         using World world = new(store, postgres);
         Device[] devices = await Task.WhenAll(Enumerable.Range(0, 46).Select(_ => Task.Run(() => world.Join())));
         world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(new Schedule(1.0).Find("world-15")!.Opens));
-        int[] results = await Task.WhenAll(devices.Select(device => Task.Run(() => device.Result("JoinTournament", Name("world-15")))));
-        Assert.All(results, result => Assert.Equal(0, result));
+        ResultType[] results = await Task.WhenAll(devices.Select(device => Task.Run(() => device.Result("JoinTournament", Name("world-15")))));
+        Assert.All(results, result => Assert.Equal(ResultType.None, result));
         Task<List<Row>> Teams() => world.Settings.Database.Run(work => work.Rows("SELECT COUNT(*) AS players FROM entries GROUP BY team ORDER BY team"));
         Assert.Equal([20, 20, 6], (await Teams()).Select(team => team.Long("players")));
 
         // A third of the players leave, and join again into the free places.
         await Task.WhenAll(devices.Where((_, i) => i % 3 == 0).Select(device => Task.Run(() => device.Result("RemoveFromTournament", Name("world-15")))));
         foreach (Device device in devices.Where((_, i) => i % 3 == 0))
-            Assert.Equal(0, await device.Result("JoinTournament", Name("world-15")));
+            Assert.Equal(ResultType.None, await device.Result("JoinTournament", Name("world-15")));
         Assert.Equal([20, 20, 6], (await Teams()).Select(team => team.Long("players")));
     }
 
@@ -219,13 +219,13 @@ public sealed class TournamentTests(PostgresServer postgres)
         using World world = new(store, postgres);
         Device[] devices = [await world.Join("Anna"), await world.Join("Restless"), await world.Join("Berta")];
         world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(new Schedule(1.0).Find("world-15")!.Opens));
-        Assert.Equal(0, await devices[0].Result("JoinTournament", Name("world-15")));
+        Assert.Equal(ResultType.None, await devices[0].Result("JoinTournament", Name("world-15")));
         for (int i = 0; i < 25; i++)
         {
-            Assert.Equal(0, await devices[1].Result("JoinTournament", Name("world-15")));
-            Assert.Equal(0, await devices[1].Result("RemoveFromTournament", Name("world-15")));
+            Assert.Equal(ResultType.None, await devices[1].Result("JoinTournament", Name("world-15")));
+            Assert.Equal(ResultType.None, await devices[1].Result("RemoveFromTournament", Name("world-15")));
         }
-        Assert.Equal(0, await devices[2].Result("JoinTournament", Name("world-15")));
+        Assert.Equal(ResultType.None, await devices[2].Result("JoinTournament", Name("world-15")));
         Assert.Equal(["Anna", "Berta"], Rows(await devices[2].Value("GetTournament", Name("world-15")))
             .Where(row => devices.Any(device => device.Player == (string)row["playFabId"]!)).Select(row => (string)row["displayName"]!).Order());
     }
@@ -239,11 +239,11 @@ public sealed class TournamentTests(PostgresServer postgres)
         world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(new Schedule(1.0).Find("world-15")!.Opens));
         JsonObject cup = Name("world-15");
         cup["Value"] = 1e9;
-        Assert.Equal(0, await device.Result("JoinTournament", cup));
+        Assert.Equal(ResultType.None, await device.Result("JoinTournament", cup));
         List<double> scores = [];
         for (int hour = 0; hour <= 48; hour += 24)
         {
-            Assert.Equal(0, await device.Result("SubmitTournamentValue", cup));
+            Assert.Equal(ResultType.None, await device.Result("SubmitTournamentValue", cup));
             scores.Add((double)Rows(await device.Value("GetTournament", cup)).Single(row => (string)row["playFabId"]! == device.Player)["value"]!);
             world.Clock.Move(TimeSpan.FromHours(24));
         }
@@ -257,10 +257,10 @@ public sealed class TournamentTests(PostgresServer postgres)
         JsonObject tournament = Name(name);
         tournament["RangeValue"] = range;
         tournament["Value"] = 30.0;
-        Assert.Equal(0, await device.Result("JoinTournament", tournament));
-        Assert.Equal(0, await device.Result("SubmitTournamentValue", tournament));
+        Assert.Equal(ResultType.None, await device.Result("JoinTournament", tournament));
+        Assert.Equal(ResultType.None, await device.Result("SubmitTournamentValue", tournament));
         world.Clock.Move(time);
-        Assert.Equal(0, await device.Result("CollectReward", tournament));
+        Assert.Equal(ResultType.None, await device.Result("CollectReward", tournament));
     }
 
     private static async Task<List<JsonNode>> List(Device device) => Rows(await device.Value("GetAllTournamentsConfiguration"));

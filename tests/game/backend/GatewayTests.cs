@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Text;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
+using Backend;
 using Engine;
 using Quorvi.Cryptography;
 using Quorvi.PlayFabPhotonPlugin;
@@ -63,6 +64,10 @@ public class GatewayTests : GameTest
         Headless.Frames(2);
         Assert.Equal(meaning, string.Join(", ", told));
     }
+
+    [Fact]
+    public void EveryResultOfAScriptHasItsNameInTheGame() =>
+        Assert.All(Enum.GetNames<ResultType>(), static name => Assert.True(Enum.TryParse(name, out ErrorType _), name));
 
     [Fact]
     public void HastyCallsAreRefusedFromTheFourthOn()

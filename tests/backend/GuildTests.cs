@@ -42,6 +42,8 @@ public sealed class GuildTests(PostgresServer postgres)
         JsonNode guild = (await clara.Value("GetMyGuildData"))!["guildData"]!;
         Assert.Equal(("Hi", 3), ((string)guild["message"]!, guild["playerList"]!.AsArray().Count));
 
+        aim["PlayerID"] = anna.Player;
+        Assert.Equal(ResultType.PlayerNotInGuild, await anna.Result("RemovePlayer", aim));
         aim["PlayerID"] = berta.Player;
         Assert.Equal(ResultType.LeaderCantLeave, await anna.Result("LeaveGuild"));
         Assert.Equal(ResultType.None, await anna.Result("ChangeLeader", aim));

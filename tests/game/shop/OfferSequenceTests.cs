@@ -88,8 +88,13 @@ public class OfferSequenceTests : RaceTest
         Assert.False(window.isActive);
     }
 
+    /// <summary>Looks at the shop, which shows only the current offer, and goes on to the next one.</summary>
     private static int Next()
     {
+        SpecialDealsController shelf = SpecialDealsController.instance!;
+        shelf.Refresh();
+        bool isFirst = WelcomePackConditions.actualPackId == 0;
+        Assert.Equal((isFirst, !isFirst), (shelf.welcomeOffer.Object.Active, shelf.specialOffer.Object.Active));
         Clock.SetDate(new DateTime(WelcomePackConditions.packFinishTime).AddSeconds(1));
         Headless.Run(2);
         return WelcomePackConditions.actualPackId;

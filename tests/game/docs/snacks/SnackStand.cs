@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Quorvi.Localization;
 
 namespace Game.Tests;
 
@@ -17,7 +18,7 @@ public sealed class SnackStand : Pane
         Transform rows = stand.AddList().Content!;
         foreach ((string icon, BigNumber price) in SnackMenu.Instance.Snacks)
         {
-            ListRow row = ListRow.Create(rows, icon, TileColor.Amber, icon, "");
+            ListRow row = ListRow.Create(rows, icon, TileColor.Amber, LocalizationManager.GetText("snacks_" + icon), "");
             row.AddAction("<icon=ticket> " + price.GetAmount(), name: "Eat " + icon).Clicked += () => stand.Eat(price);
         }
         return stand;

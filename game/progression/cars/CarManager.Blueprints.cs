@@ -26,9 +26,6 @@ public sealed partial class CarManager
     /// <returns>The first special car that has kept some of the surplus; <see cref="ToGarage"/> if there is none; 0 without a surplus.</returns>
     public int AddBlueprints(int id, int value) => Add(id, value, []);
 
-    /// <summary>Gives surplus blueprints of a car to its special car or to the garage.</summary>
-    public int AddSpecialCarBlueprints(int carId, int value) => PassOn(carId, value, [carId]);
-
     /// <summary>Unlocks a car and takes the blueprints for that. It also does so if there are too few.</summary>
     public void UnlockCar(int id)
     {

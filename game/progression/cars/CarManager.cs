@@ -33,8 +33,6 @@ public sealed partial class CarManager
 
     public int GetCurrentCarID() => Table.GetCar(currentCar.Value) == null ? 0 : currentCar.Value;
 
-    public string GetCurrentCarName() => Table.Getname(GetCurrentCarID());
-
     /// <summary>Changes to another car. Returns false if it is locked.</summary>
     public bool SetCurrentCar(int id)
     {

@@ -8,6 +8,37 @@ public sealed partial class SpriteHolder
     /// <summary>The backgrounds of cards, by rarity.</summary>
     private readonly PictureTable cardBackground = new("card-0", "card-1", "card-2", "card-3", "card-4");
 
+    /// <summary>Packs of diamonds in the shop, the smallest first.</summary>
+    public readonly PictureTable diamondPackIcons = new("diamond", "diamonds-four", "piggy-bank", "suitcase", "treasure-chest");
+
+    /// <summary>Prizes of the login calendar: cash, diamonds, box, blueprint, more cash.</summary>
+    public readonly PictureTable dailyIcons = new("cash", "diamond", "box-iron", "blueprint", "coins");
+
+    /// <summary>Prizes of quests: cash case, diamonds, blueprint, cash, tickets, cards of four rarities, nitro, four boxes.</summary>
+    public readonly PictureTable dailyChallengeRewards = new(
+        "cash-case", "diamond", "blueprint", "cash", "ticket", "card-0", "card-1", "card-2", "card-3", "skill-extreme", "box-iron", "box-silver", "box-gold", "box-diamond");
+
+    // Welcome packs use the same pictures as everything else.
+    public PictureTable skillCardIcons => skillIcons;
+
+    public PictureTable packBlueprints => blueprintPacksIcons;
+
+    public PictureTable packPerks => perksIcons;
+
+    public Picture welcomePackPremium => iconPremium;
+
+    public Picture welcomePackCollect => iconCollect;
+
+    public Picture iconCash => Icons.Get("cash");
+
+    public Picture iconAscend => Icons.Get("ascend");
+
+    public Picture checkWheel => Icons.Get("check-circle");
+
+    public Picture starGold => Icons.Get("star");
+
+    public Picture starGray => Icons.Get("star-outline");
+
     /// <summary>The cars that come with the packs of a season.</summary>
     public IEnumerable<ChristmasCar> christmasCars =>
         ChristmasPackData.Packs.SelectMany(static pack => pack.carIds).Distinct().Select(id => new ChristmasCar(id, GetCarIcon(id)));

@@ -4,7 +4,7 @@ using Engine;
 namespace Quorvi;
 
 /// <summary>Switches the race camera between its set-ups for the race and for the menu. Taps pull the camera back and widen its view.</summary>
-public sealed class CameraManager : Component
+public sealed partial class CameraManager : Component
 {
     public const string GamePlayFrame = "GamePlayCamera";
     public const string MenuFrame = "MenuCamera";
@@ -82,20 +82,6 @@ public sealed class CameraManager : Component
                 SetFrame(i);
         }
     }
-
-    public void SetActiveFrame(int index)
-    {
-        if (index >= 0 && index < frames.Length)
-            SetFrame(index);
-    }
-
-    public void NextFrame() => SetFrame((activeFrame + 1) % frames.Length);
-
-    public void PrevFrame() => SetFrame((activeFrame + frames.Length - 1) % frames.Length);
-
-    public int GetFrameCount() => frames.Length;
-
-    public int GetActiveFrame() => activeFrame;
 
     public void OverridePositionSettings(in Frame frame)
     {

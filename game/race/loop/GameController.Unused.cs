@@ -74,4 +74,11 @@ public sealed partial class GameController
         $", CarManager.Instance.GetBonus(CarBonusType.Performance) - {CarManager.Instance.GetBonus(CarBonusType.Performance)}" +
         $", AchievmentManager.Instance.GetLevelsSum () - {AchievmentManager.Instance.GetLevelsSum()}" +
         $", StartParametersDataController.AchievementPreformancebonus - {StartParametersManager.GetInstance().AchievementPreformancebonus()}");
+
+    /// <summary>For testers: beats the opponent in front at once.</summary>
+    public void DebugDefeatOpponent()
+    {
+        OpponentsController.Instance.opponents[0]._gearScore = 1;
+        PlayerDataController.SubtractStartTime(timeToDefeat);
+    }
 }

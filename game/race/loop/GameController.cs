@@ -97,13 +97,6 @@ public sealed partial class GameController : Component
             Trophy.instance.Transform.Position -= shift;
     }
 
-    /// <summary>For testers: beats the opponent in front at once.</summary>
-    public void DebugDefeatOpponent()
-    {
-        OpponentsController.Instance.opponents[0]._gearScore = 1;
-        PlayerDataController.SubtractStartTime(timeToDefeat);
-    }
-
     protected override void OnStep()
     {
         // Do this also while the race stands still, because parts can be bought in a lesson.

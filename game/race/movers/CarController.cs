@@ -1,11 +1,10 @@
 using System;
 using System.Numerics;
 using Engine;
-using Quorvi;
 
 /// <summary>Moves a car: the root object drives along the road, its child moves across the road and turns, and the model's body rolls.</summary>
 [StepOrder(-100)]
-public abstract class CarController : MoveObjectController
+public abstract partial class CarController : MoveObjectController
 {
     /// <summary>A sideways speed above this doesn't turn or roll the car any further.</summary>
     public const float maxRotPower = 4f;
@@ -54,10 +53,7 @@ public abstract class CarController : MoveObjectController
     private bool moved;
     private int updateFrame = -1;
 
-    /// <summary>
-    /// Distance along the road to the player's car. It is computed once a frame, and again after <see cref="MoveCarByDeltaTime"/> or
-    /// <see cref="ShiftBack"/>.
-    /// </summary>
+    /// <summary>Distance along the road to the player's car. It is computed once a frame, and again after <see cref="ShiftBack"/>.</summary>
     public float DistanceToPlayer
     {
         get
@@ -96,16 +92,6 @@ public abstract class CarController : MoveObjectController
     }
 
     public Vector3 GetRoadPosition() => carParent!.LocalPosition;
-
-    public void MoveCarByDeltaTime()
-    {
-        tr.Position += tr.Forward * (speed * TimeSmoother.instance.SmoothDeltaTime());
-        moved = true;
-    }
-
-    /// <summary>Limits a sideways step so that it ends between the middle of the road and the outer lane on the right.</summary>
-    public float ClampMargin(float margin) =>
-        Math.Clamp(roadOffset + margin, 0f, TrackController.instance.GetMaxOffset()) - roadOffset;
 
     /// <summary>Moves the car back together with the whole world, and also the position that it was about to take.</summary>
     public virtual void ShiftBack(float distance)

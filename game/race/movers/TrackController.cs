@@ -1,14 +1,8 @@
-using System;
-using System.Numerics;
 using Engine;
 
 /// <summary>How far cars may drive to the left and right of the middle of the road.</summary>
 public sealed partial class TrackController : Component
 {
-    private const float MinOffsetPath = 2f;
-    private const float MaxOffsetPath = 13.4f;
-    private const float PathSize = 16.4f;
-
     /// <summary>The rightmost position that <see cref="RandomOffset"/> chooses during a race against another player.</summary>
     private const float PvpEdge = -1.5f;
 
@@ -25,17 +19,6 @@ public sealed partial class TrackController : Component
 
     /// <summary>A random position across the road.</summary>
     public float RandomOffset() => Rng.Range(-trackSize, Pvp.IsActive ? PvpEdge : trackSize);
-
-    /// <summary>Limits a range of positions across the road to the part where cars may drive.</summary>
-    public Vector2 Restrict(Vector2 range) => new(MathF.Max(range.X, -trackSize), MathF.Min(range.Y, trackSize));
-
-    public float GetMinOffsetPath() => MinOffsetPath;
-
-    public float GetMaxOffsetPath() => MaxOffsetPath;
-
-    public float GetPathSize() => PathSize;
-
-    public float ClampOffset(float value) => Math.Clamp(value, MinOffsetPath, MaxOffsetPath);
 
     protected override void OnCreated()
     {

@@ -2,16 +2,13 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>The queue of opponent cars: the first is being overtaken, the last is the farthest ahead.</summary>
-public sealed class OpponentsController : Component
+public sealed partial class OpponentsController : Component
 {
     /// <summary>The car that was placed last, at the far end of the queue. The next one is placed beyond it.</summary>
     public OpponentController? lastOnStage;
 
     /// <summary>How many opponents the stage has before the crew makes it shorter.</summary>
     public int opponentsInStage;
-
-    /// <summary>The car for <see cref="RecycleOpponent"/>. Nothing sets it yet.</summary>
-    public SceneObject? opponentToRecycle;
 
     private BigNumber rewardBeforeBoss;
 
@@ -72,22 +69,4 @@ public sealed class OpponentsController : Component
             GamePrefabHolder.instance.ReturnOpponentCar(car);
         opponents.Clear();
     }
-
-    /// <summary>Puts the car of <see cref="opponentToRecycle"/> back on the road.</summary>
-    public OpponentController RecycleOpponent(Transform spawnPoint)
-    {
-        OpponentController car = opponentToRecycle!.Need<OpponentController>();
-        car.Transform.Position = spawnPoint.Position;
-        car.Transform.Rotation = spawnPoint.Rotation;
-        car.Object.Active = true;
-        car.lose = false;
-        opponentToRecycle = null;
-        if (car.opponent is not { bonusOpponent: true })
-            car.carData.SetRandomColor();
-        return car;
-    }
-
-    /// <summary>The reward of the opponent in front. If that is a boss, the reward of the last opponent before the boss.</summary>
-    public BigNumber GetOpponentrewardForPerk() =>
-        opponents[0].opponent.IsBoss ? rewardBeforeBoss : opponents[0].opponent.rewardSoft;
 }

@@ -59,8 +59,9 @@ internal sealed unsafe partial class X11 : WindowSystem
     }
 
     /// <summary>
-    /// Whether SDL gets an event of a button. X11 reports each click twice: for the mouse, and for the pointer that the mouse moves. SDL may count
-    /// both, so it gets a left, middle or right click only for the pointer. The events of wheels and pens all reach SDL, because it needs them.
+    /// Whether SDL gets an event of a button. X11 reports each click twice: for the mouse, and for the pointer that the mouse moves. SDL 3.5.0
+    /// may count both, so it gets a left, middle or right click only for the pointer. The events of wheels and pens all reach SDL, because it
+    /// needs them.
     /// </summary>
     internal static bool Counts(int button, bool isOfPointer, bool isPen) => button > RightButton || isOfPointer || isPen;
 

@@ -15,7 +15,8 @@ public sealed partial class GuildManager
     public const string JoinScript = "JoinGuild";
     private const string CreateScript = "CreateGuild";
 
-    private static readonly Saved<bool> isKickedOut = new("isKickedOut", false);
+    /// <summary>Whether the player was in a guild the last time. If they no longer are, others have removed them.</summary>
+    private static readonly Saved<bool> wasMember = new("isKickedOut", false);
     private static readonly Saved<string> lastGuildName = new("LastGuildName", "");
 
     /// <summary>The price of a guild that is being founded, until the service has answered.</summary>
@@ -117,15 +118,14 @@ public sealed partial class GuildManager
             result?.Invoke(false);
             return;
         }
-        // isKickedOut is true while the player is a member. Reset it before the call: if the answer gets lost, the game must not tell the player
-        // that others removed them.
-        isKickedOut.Value = false;
+        // Reset this before the call: if the answer gets lost, the game must not tell the player that others removed them.
+        wasMember.Value = false;
         LaterCalls.Send("LeaveGuild", fail => PlayFabGuild.LeaveGuild(() => Answer(true), fail), kind => Answer(kind == ErrorType.PlayerNotInGuild));
 
         void Answer(bool hasLeft)
         {
             // Data that were requested before the player left may have set it again.
-            isKickedOut.Value = false;
+            wasMember.Value = false;
             if (hasLeft)
                 Take(new MyGuildData { playerGuildStatus = new PlayerGuildStatus("", GuildStatus.None, null) });
             result?.Invoke(hasLeft);
@@ -224,7 +224,7 @@ public sealed partial class GuildManager
     }
 
     /// <summary>The player was removed from their guild, and hasn't been told yet.</summary>
-    public static bool HasLostGuild => MyGuildData != null && !IsPlayerInGuild && isKickedOut.Value;
+    public static bool HasLostGuild => MyGuildData != null && !IsPlayerInGuild && wasMember.Value;
 
     /// <summary>Tells the player once that they were removed from their guild.</summary>
     /// <returns>True if there was something to tell.</returns>
@@ -232,7 +232,7 @@ public sealed partial class GuildManager
     {
         if (!HasLostGuild)
             return false;
-        isKickedOut.Value = false;
+        wasMember.Value = false;
         ShowNotice("guild_member_kick", lastGuildName.Value, onClose);
         return true;
     }
@@ -254,7 +254,7 @@ public sealed partial class GuildManager
 
     private static void RememberMembership(string? name)
     {
-        isKickedOut.Value = true;
+        wasMember.Value = true;
         lastGuildName.Value = name ?? "";
     }
 

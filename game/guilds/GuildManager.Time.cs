@@ -16,8 +16,11 @@ public sealed partial class GuildManager
 
     private static TimePurchase? purchase;
 
-    /// <summary>True while the game requests bought time, false while it requests time for a video, and otherwise null.</summary>
-    public static bool? TimeOnItsWay => purchase?.FromShop;
+    /// <summary>Whether the service hasn't answered yet to a request for bought time.</summary>
+    public static bool IsBuyingTime => purchase is { FromShop: true };
+
+    /// <summary>Whether the service hasn't answered yet to a request for the time that a video pays.</summary>
+    public static bool IsEarningTime => purchase is { FromShop: false };
 
     /// <summary>Adds seconds of guild time. The result is the new total, or null if nothing was added.</summary>
     /// <param name="fromShop">True if the player pays with diamonds, false for a video.</param>

@@ -56,7 +56,7 @@ public sealed class MenuLockerController : Component
         for (int i = 0; i < locked.Length; i++)
         {
             if (locked[i] && bar.Tabs[i].Rect.Contains(place))
-                bar.Tabs[i].Refusal.Refuse();
+                bar.Tabs[i].Headshake.Refuse();
         }
     }
 

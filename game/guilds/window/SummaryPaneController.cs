@@ -46,7 +46,7 @@ public sealed partial class SummaryPaneController : GuildPane
     public SummaryPaneController() => video = new VideoWatch(AfterRewardedVideo) { Missed = EndWatching };
 
     /// <summary>Whether the game is already getting guild time, for a video or for diamonds. Meanwhile the player can't ask for more.</summary>
-    private bool IsBusy => isWatching || GuildManager.TimeOnItsWay != null;
+    private bool IsBusy => isWatching || GuildManager.IsBuyingTime || GuildManager.IsEarningTime;
 
     public override void Refresh()
     {
@@ -220,8 +220,8 @@ public sealed partial class SummaryPaneController : GuildPane
         string second = GuildManager.AdEnable ? LocalizationManager.GetText("guild_free_clip") : "<icon=timer> " + TimeText.Of(MathF.Ceiling(GuildManager.adEnableTimer));
         showAdBtn.Text = "<icon=monitor-play> " + LocalizationManager.GetText("guild_add_time", TimeText.Of(GuildManager.TimeAdReward * 60f)) + "\n" + second;
         showAdBtn.Interactable = GuildManager.AdEnable;
-        buyTimeBtn.IsWaiting = GuildManager.TimeOnItsWay == true;
-        showAdBtn.IsWaiting = isWatching || GuildManager.TimeOnItsWay == false;
+        buyTimeBtn.IsWaiting = GuildManager.IsBuyingTime;
+        showAdBtn.IsWaiting = isWatching || GuildManager.IsEarningTime;
     }
 
     private void BuyGuildTimeResult(float? seconds)

@@ -4,10 +4,10 @@ using Engine;
 /// <summary>The game's recordings by their short names, and sources that play them.</summary>
 public static class Sounds
 {
-    /// <summary>This sound plays together with the previous special sound. All others in <see cref="feasts"/> stop the previous one.</summary>
+    /// <summary>The sound of a mythic card. It plays together with <c>card_legendary</c>.</summary>
     private const string Layer = "card_mythic";
 
-    /// <summary>The sounds of special moments. The music gets quieter for them. Apart from <see cref="Layer"/>, each stops the previous one.</summary>
+    /// <summary>The sounds of special moments. The music gets quieter for them, and each stops the previous one, except for the mythic card's.</summary>
     private static readonly HashSet<string> feasts =
     [
         PathOf("boss_start"), PathOf("boss_win"), PathOf("boss_lose"), PathOf("milestone"), PathOf("trophy"), PathOf("box_open"),

@@ -31,7 +31,7 @@ public sealed class ActionButton : Button
     private SavedShare share = null!;
     private Spinner spinner = null!;
     private Pulse pulse = null!;
-    private Refusal refusal = null!;
+    private Headshake headshake = null!;
     private Tween? press;
     private float size;
     private bool hasText;
@@ -117,7 +117,7 @@ public sealed class ActionButton : Button
         Spinner spinner = SceneObject.Ui("Waiting", o.Transform).Add<Spinner>().Held(Align.Center, 0f, 0f, 22f, 22f);
         spinner.Object.Active = false;
         ActionButton button = o.Add<ActionButton>();
-        button.refusal = o.Add<Refusal>();
+        button.headshake = o.Add<Headshake>();
         button.face = face;
         button.label = label;
         button.size = size;
@@ -154,7 +154,7 @@ public sealed class ActionButton : Button
     protected override void OnClick()
     {
         if (IsOutOfReach)
-            refusal.Refuse();
+            headshake.Refuse();
     }
 
     protected override void OnDestroyed() => press?.Stop();

@@ -13,7 +13,7 @@ public sealed class SideButton : Button
 
     private static readonly Surface disc = Surfaces.Glass with { Corner = Surface.Round, Light = Color.Clear };
 
-    private Refusal refusal = null!;
+    private Headshake headshake = null!;
     private SceneObject padlock = null!;
 
     public Image Icon { get; private set; } = null!;
@@ -49,7 +49,7 @@ public sealed class SideButton : Button
         face.Rect.Size = Look.Px(Size, Size);
         SideButton button = face.Object.Add<SideButton>();
         face.Object.Add<GlobalButtonSound>();
-        button.refusal = face.Object.Add<Refusal>();
+        button.headshake = face.Object.Add<Headshake>();
         button.Icon = Pictures.Icon(face.Transform, iconName).Held(Align.Center, 0f, 0f, 36f, 36f);
         Shape lockDisc = Pictures.Surface(face.Transform, TileSurfaces.LockDisc, "Locked").Held(Align.BottomRight, -4f, -2f, 22f, 22f);
         Pictures.Icon(lockDisc.Transform, "lock-simple").Held(Align.Center, 0f, 0f, 13f, 13f);
@@ -69,7 +69,7 @@ public sealed class SideButton : Button
     protected override void OnClick()
     {
         if (Condition.Length > 0)
-            refusal.Refuse();
+            headshake.Refuse();
     }
 
     private void Refresh()

@@ -15,7 +15,7 @@ public sealed class TabButton : Button
 
     public Badge Badge { get; private set; } = null!;
 
-    public Refusal Refusal { get; private set; } = null!;
+    public Headshake Headshake { get; private set; } = null!;
 
     public Label Label => label;
 
@@ -59,7 +59,7 @@ public sealed class TabButton : Button
     {
         SceneObject o = SceneObject.Ui(name, parent);
         TabButton tab = o.Add<TabButton>();
-        tab.Refusal = o.Add<Refusal>();
+        tab.Headshake = o.Add<Headshake>();
         tab.plate = Pictures.Surface(o.Transform, Surfaces.ChosenTab, "Plate").Filling(1f, -10f, 1f, 12f);
         tab.open = Icons.Get(iconName);
         tab.color = color ?? Palette.TextOff;

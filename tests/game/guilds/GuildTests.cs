@@ -198,7 +198,7 @@ public class GuildTests : RaceTest
         Assert.True(Ask(GuildManager.Refresh));
         Assert.Equal(3600f, Guild.TimeLeft, 120f);
         Assert.Equal(270, PlayerAmountController.Instance.PremiumAmount);
-        Assert.Null(GuildManager.TimeOnItsWay);
+        Assert.False(GuildManager.IsBuyingTime || GuildManager.IsEarningTime);
 
         GuildManager.ExpToSend = 5.5f;
         service.Unheard.Add("UpdateExp");

@@ -2,7 +2,7 @@ using System;
 using Engine;
 
 /// <summary>Lets a button shake from side to side if it is pressed but has nothing to offer yet.</summary>
-public sealed class Refusal : Component
+public sealed class Headshake : Component
 {
     private const float Seconds = 0.3f;
     private const int Shakes = 3;

@@ -32,14 +32,14 @@ public sealed partial class InviteFriendsController
         lineText.Bold = true;
         carPicture = Pictures.Icon(card, "car-profile", name: "Car").Held(Align.BottomRight, 30f, 14f, 190f, 120f);
         shareButton = ActionButton.Create(card, "FriendsShare", "", ButtonKind.Main).Held(Align.BottomLeft, 20f, 18f, 196f, 56f);
-        Wording.Of(shareButton, () => shareButton.Text = "<icon=share-network> " + LocalizationManager.GetText("friends_send"));
+        shareButton.Text = "<icon=share-network> " + LocalizationManager.GetText("friends_send");
         shareButton.Clicked += ShareLinkButton;
     }
 
     private void BuildPasting(Transform row)
     {
         linkField = InputField.Create(row, "", 200, "FriendsLinkField").Filling(0f, 0f, 92f, 0f);
-        Wording.Of(linkField, () => linkField.Placeholder = LocalizationManager.GetText("friends_paste"));
+        linkField.Placeholder = LocalizationManager.GetText("friends_paste");
         linkField.Submitted += _ => TakeLink();
         ActionButton take = ActionButton.Create(row, "FriendsTakeLink", "<icon=check-fat>", ButtonKind.Step).Held(Align.Right, 0f, 0f, 84f, 49f);
         take.Clicked += TakeLink;

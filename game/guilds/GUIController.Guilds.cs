@@ -17,14 +17,11 @@ public sealed partial class GUIController
         GuildManager.OpenGuildWindow(null);
     }
 
-    /// <summary>Shows the guild button to members, and to players who have reached the stage that guilds need.</summary>
+    /// <summary>Shows the guild button once guilds are open to the player.</summary>
     public void InitGuildButton()
     {
         if (!Alive(guildButton))
             return;
-        guildButton.Active = GuildManager.GuildEnable && GuildManager.MyGuildData != null
-            && (GuildManager.IsPlayerInGuild
-                || PlayerPrefsController.GetInt("Best_stage", 0) >= GuildManager.StageToUnlock
-                || StagesDataController.LoadCurrentStageNumber() >= GuildManager.StageToUnlock);
+        guildButton.Active = GuildManager.IsOpen;
     }
 }

@@ -37,6 +37,9 @@ public sealed partial class GuildManager : Component
     /// <summary>The stage that a player has to reach before they can use guilds.</summary>
     public static int StageToUnlock => Parameters?.stageToUnlock ?? 0;
 
+    /// <summary>Whether the player can use guilds: as a member, or after reaching the stage for them in any run.</summary>
+    public static bool IsOpen => GuildEnable && MyGuildData != null && (IsPlayerInGuild || LeagueController.BestStage >= StageToUnlock);
+
     public static float CreateGuildCost => Parameters?.createGuildCost ?? 0f;
 
     public static float TimeBuyCost => Parameters?.timeBuyCost ?? 0f;

@@ -61,7 +61,7 @@ public sealed partial class LoaderManager : Component
         StartServices();
         while (!AgeTagManager.isConfigSet)
             yield return null;
-        if (PlayerPrefsController.GetInt("CanAutoLogGPS", 1) == 1)
+        if (SocialMedia.IsAutomatic)
             SocialMedia.LoginToGoogle();
         yield return StartRoutine(InfoTextCoroutine());
         yield return null;

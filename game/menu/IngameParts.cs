@@ -6,9 +6,6 @@ internal sealed class IngameParts
     /// <summary>The race controller. Builders fill its fields with the parts that they make.</summary>
     public required GameController Game { get; init; }
 
-    /// <summary>The groups through which all sounds of the game play.</summary>
-    public GameMixer Mixer { get; } = GameMixer.Instance;
-
     public PlayerCarController Player { get; set; } = null!;
 
     public CarHolder Cars { get; set; } = null!;
@@ -46,9 +43,6 @@ internal sealed class IngameParts
 
     /// <summary>The layer of animations that cover all open windows, such as the opening of a box.</summary>
     public Transform Shows { get; set; } = null!;
-
-    /// <summary>The distance from the middle of the road to the middle of its outer lanes. No opponent drives farther out.</summary>
-    public float OuterLane { get; } = 5.25f;
 
     /// <summary>Adds a controller that shows a badge on the tab when there is something for the player.</summary>
     public T AddBadge<T>(MenuPanelEnum tab)

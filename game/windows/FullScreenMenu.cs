@@ -37,11 +37,8 @@ public abstract class FullScreenMenu : Pane
     protected void AddTabs(params string[] textIds)
     {
         Tabs = Segments.Create(window, new string[textIds.Length]).Strip(HeaderHeight, TabsHeight, 12f, 12f);
-        Wording.Of(Tabs, () =>
-        {
-            for (int i = 0; i < textIds.Length; i++)
-                Tabs.SetText(i, Word(textIds[i]));
-        });
+        for (int i = 0; i < textIds.Length; i++)
+            Tabs.SetText(i, Word(textIds[i]));
         Tabs.Changed += SwitchTab;
         foreach (string id in textIds)
         {

@@ -8,12 +8,16 @@ public static partial class SocialMedia
     /// <summary>Any text under this key means that the game services are linked. No token is saved.</summary>
     private const string LinkKey = "googlePlayToken";
     private const string Linked = "linked";
-    private const string AutoKey = "CanAutoLogGPS";
     private const int MaxCodeRequests = 3;
+
+    private static readonly Saved<int> automatic = new("CanAutoLogGPS", 1);
 
     private static Action<bool>? loginResult;
     private static bool firstSilent = true;
     private static bool awaitsCode;
+
+    /// <summary>Whether the game signs the player in at its start.</summary>
+    public static bool IsAutomatic => automatic.Value == 1;
 
     public static bool Logged => ProfileClient.Social.IsSignedIn;
 
@@ -192,7 +196,7 @@ public static partial class SocialMedia
 
     private static void KeepAutomatic(bool on)
     {
-        PlayerPrefsController.SetInt(AutoKey, on ? 1 : 0);
+        automatic.Value = on ? 1 : 0;
         PlayerPrefsController.SaveAll();
     }
 

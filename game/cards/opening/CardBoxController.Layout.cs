@@ -148,7 +148,7 @@ public sealed partial class CardBoxController
         counter = Chip.Create(stage.Transform, "", Surfaces.Pill, 40f, "Counter").Held(Align.TopLeft, 16f, 16f, 110f, 40f);
         skip = ActionButton.Create(stage.Transform, "Skip", "").Held(Align.TopRight, 14f, 14f, 104f, 44f);
         skip.Clicked += ForceDestroyBox;
-        Wording.Of(skip, () => skip.Text = Say("cards_skip") + " <icon=skip-forward>");
+        skip.Text = Say("cards_skip") + " <icon=skip-forward>";
         hint = Texts.OnRoad(parent, "", Look.Name, name: "Hint").Held(Align.Bottom, 0f, 8f, 500f, 28f);
     }
 

@@ -23,8 +23,7 @@ public sealed partial class AchievmentPaneController
         Pictures.Icon(bonus.Transform, "gauge", Palette.AmberText).Held(Align.Left, 16f, 0f, 32f, 32f);
         Texts.Add(bonus.Transform, "", Look.Name).At(62f, 9f, 242f, 23f).Localize("achievments_bonus_name");
         Label each = Texts.Add(bonus.Transform, "", Look.Second, Palette.Text2, name: "Each").At(62f, 33f, 242f, 20f);
-        Wording.Of(each, () => each.Text = LocalizationManager.GetText(
-            "achievments_bonus_text", Percent(PerStep * 100f)));
+        each.Text = LocalizationManager.GetText("achievments_bonus_text", Percent(PerStep * 100f));
         pane.bonusValueText = Texts.Add(bonus.Transform, "", Look.PanelTitle, Palette.MintText, Align.Right, "Bonus value").Held(Align.Right, 16f, 0f, 190f, 34f);
         pane.setsText = Texts.Add(bonus.Transform, "", Look.Second, Palette.MintText, Align.Right, "Sets").Held(Align.BottomRight, 16f, 8f, 190f, 20f).Heavy();
 

@@ -94,7 +94,7 @@ public sealed class WeeklyChallenge : Component
         stop.face = face;
         stop.image = Pictures.Icon(face.Transform, "check").Held(Align.Center, 0f, 0f, 24f, 24f);
         stop.day = Texts.Add(face.Transform, "", Look.Second, align: Align.Center, name: "Name").Held(Align.Bottom, 0f, -27f, 70f, 20f);
-        Wording.Of(stop, () => stop.day.Text = LocalizationManager.GetText("challenge_day", NumberText.Of(id + 1)));
+        stop.day.Text = LocalizationManager.GetText("challenge_day", NumberText.Of(id + 1));
         return stop;
     }
 

@@ -11,10 +11,10 @@ public sealed partial class SearchGuildPopup
         var popup = Make<SearchGuildPopup>(parent, "guild_find_title");
         Texts.Add(popup.window, "", Look.Body, name: "Line").Strip(50f, 22f, 18f, 80f).Localize("guild_find_line");
         popup.searchField = InputField.Create(popup.window, "", 25, "GuildSearchField").Strip(FieldTop, 50f, 12f, 172f);
-        Wording.Of(popup.searchField, () => popup.searchField.Placeholder = LocalizationManager.GetText("guild_name_hint"));
+        popup.searchField.Placeholder = LocalizationManager.GetText("guild_name_hint");
         popup.searchField.Submitted += _ => popup.Search();
         popup.searchButton = ActionButton.Create(popup.window, "GuildSearch", "").Held(Align.TopRight, 68f, FieldTop, 98f, 50f);
-        Wording.Of(popup.searchButton, () => popup.searchButton.Text = LocalizationManager.GetText("guild_search"));
+        popup.searchButton.Text = LocalizationManager.GetText("guild_search");
         popup.searchButton.Clicked += popup.Search;
         popup.refreshButton = ActionButton.Square(popup.window, "GuildRefresh", "arrows-clockwise").Held(Align.TopRight, 12f, FieldTop, 50f, 50f);
         popup.refreshButton.Clicked += popup.RefreshGuilds;
@@ -22,7 +22,7 @@ public sealed partial class SearchGuildPopup
         popup.loadingWheel = SceneObject.Ui("Loading", popup.window).Add<Spinner>().Held(Align.Center, 0f, 0f, 44f, 44f);
         popup.failText = Texts.Add(popup.window, "", Look.Body, Palette.Text2, Align.Center, "Fail").Held(Align.Center, 0f, 0f, 400f, 80f).Wrapped();
         ActionButton found = ActionButton.Create(popup.window, "GuildFoundOwn", "", ButtonKind.Main).LowerStrip(16f, 56f, 12f, 12f);
-        Wording.Of(found, () => found.Text = "<icon=shield-star> " + LocalizationManager.GetText("guild_create_own"));
+        found.Text = "<icon=shield-star> " + LocalizationManager.GetText("guild_create_own");
         found.Clicked += () => GUIController.instance.createGuildPopup.Show();
         return popup;
     }

@@ -83,7 +83,7 @@ public sealed partial class GuildChatController : GuildPane
         nothing = Texts.Add(Transform, "", Look.Body, Palette.Text2, Align.Center, "Nothing").Held(Align.Center, 0f, -30f, 380f, 60f).Wrapped();
         inputText = InputField.Create(Transform, "", LongestMessage, "GuildChatField").LowerStrip(16f, 54f, 12f, 82f);
         inputText.StaysFocused = true;
-        Wording.Of(inputText, () => inputText.Placeholder = LocalizationManager.GetText("tap_to_enter_text"));
+        inputText.Placeholder = LocalizationManager.GetText("tap_to_enter_text");
         inputText.Submitted += _ => EnterText();
         sendButton = ActionButton.Square(Transform, "GuildSend", "paper-plane-right", ButtonKind.Step).Held(Align.BottomRight, 12f, 17f, 62f, 53f);
         sendButton.Clicked += EnterText;

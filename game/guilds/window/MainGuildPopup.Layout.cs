@@ -31,11 +31,8 @@ public sealed partial class MainGuildPopup
     internal static Segments CreateTabs(Transform parent, int count, float top)
     {
         Segments made = Segments.Create(parent, new string[count]).Strip(top, TabsHeight, 12f, 12f);
-        Wording.Of(made, () =>
-        {
-            for (int i = 0; i < count; i++)
-                made.SetText(i, $"<icon={tabs[i].Icon}>\n{LocalizationManager.GetText(tabs[i].TextId)}");
-        });
+        for (int i = 0; i < count; i++)
+            made.SetText(i, $"<icon={tabs[i].Icon}>\n{LocalizationManager.GetText(tabs[i].TextId)}");
         return made;
     }
 

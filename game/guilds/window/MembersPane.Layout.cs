@@ -23,7 +23,7 @@ public sealed partial class MembersPane
         rightButton = AddFootButton("GuildManage", ButtonKind.Neutral, Align.BottomRight, 252f);
         rightButton.Clicked += RightButton;
         leaveButton = AddFootButton("GuildLeave", ButtonKind.Danger, Align.Bottom, 252f);
-        Wording.Of(leaveButton, () => leaveButton.Text = "<icon=sign-out> " + LocalizationManager.GetText("guild_leave"));
+        leaveButton.Text = "<icon=sign-out> " + LocalizationManager.GetText("guild_leave");
         leaveButton.Clicked += LeaveButton;
     }
 

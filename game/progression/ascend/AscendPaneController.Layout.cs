@@ -35,7 +35,7 @@ public sealed partial class AscendPaneController
         Balance(lower, lost, left: true, Palette.CoralText, "arrow-clockwise", "ascend_lost", ("flag", "ascend_lost_1"), ("engine", "ascend_lost_2"), ("lightning", "ascend_lost_3"));
         Balance(lower, kept, left: false, Palette.MintText, "check-circle", "ascend_kept", ("garage", "ascend_kept_1"), ("users-three", "ascend_kept_2"), ("diamond-flat", "ascend_kept_3"));
         pane.ascend = ActionButton.Create(lower, "Ascend", "", ButtonKind.Main, Look.PanelTitle).LowerStrip(20f, 62f, Side, Side);
-        Wording.Of(pane.ascend, () => pane.ascend.Text = "<icon=arrow-fat-up> " + LocalizationManager.GetText("ascend_title"));
+        pane.ascend.Text = "<icon=arrow-fat-up> " + LocalizationManager.GetText("ascend_title");
         pane.ascend.Clicked += pane.ShowAscendPopup;
 
         pane.popup = AscendPopup.Build(parts.Popups, pane);

@@ -80,7 +80,7 @@ public sealed partial class GarageController
         arrows[0].Clicked += BeforeCar;
         arrows[1].Clicked += NextCar;
         dragHint = Texts.OnRoad(body, "", Look.Second, name: "DragHint").LowerStrip(PanelHeight + 8f, 22f, 100f, 100f);
-        Wording.Of(dragHint, () => dragHint.Text = "<icon=hand-swipe-right> " + LocalizationManager.GetText("garage_drag"));
+        dragHint.Text = "<icon=hand-swipe-right> " + LocalizationManager.GetText("garage_drag");
         stage.Turned += () => knowsDrag = true;
         stage.Turned += () => ShowHint(false);
     }
@@ -120,10 +120,10 @@ public sealed partial class GarageController
         changeCarButton = ActionButton.Create(panel, "ChangeCar", "", ButtonKind.Step).Held(Align.TopLeft, 18f, 222f, 246f, 56f);
         changeCarButton.Clicked += ChangeCar;
         ActionButton paint = ActionButton.Create(panel, "Paint", "").Held(Align.TopLeft, 18f, 290f, 246f, 52f);
-        Wording.Of(paint, () => paint.Text = "<icon=paint-roller> " + LocalizationManager.GetText("garage_paint"));
+        paint.Text = "<icon=paint-roller> " + LocalizationManager.GetText("garage_paint");
         paint.Clicked += () => skins.ShowMainPanel();
         ActionButton find = ActionButton.Create(panel, "GetBlueprints", "").Held(Align.TopRight, 18f, 290f, 246f, 52f);
-        Wording.Of(find, () => find.Text = "<icon=question> " + LocalizationManager.GetText("get_blueprints"));
+        find.Text = "<icon=question> " + LocalizationManager.GetText("get_blueprints");
         find.Clicked += () => GUIController.instance.garageInfo.Show();
         locker = GarageLockerController.Build(panel, changeCarButton, blueprintButton.button).Strip(218f, 66f, 22f, 22f);
     }

@@ -74,7 +74,7 @@ public sealed class GarageInfoController : Popup
 
     public void GuildsButton()
     {
-        if (!GuildManager.IsPlayerInGuild && !IsGuildOpen())
+        if (!GuildManager.IsOpen)
         {
             GUIController.instance.ShowInfoPopup("unlock_guild_desc");
             return;
@@ -97,9 +97,6 @@ public sealed class GarageInfoController : Popup
         next.Stop();
         challenges.Line.Localize("garage_info_challenges_text");
     }
-
-    private static bool IsGuildOpen() => GuildManager.GuildEnable && GuildManager.MyGuildData != null
-        && Math.Max(PlayerPrefsController.GetInt("Best_stage", 0), StagesDataController.LoadCurrentStageNumber()) >= GuildManager.StageToUnlock;
 
     private void LeaveGarage()
     {

@@ -46,7 +46,7 @@ internal static class Collectibles
         beam.Transform.LocalEulerAngles = new Vector3(-90f, 0f, 0f);
         reward.particles = Burst(o.Transform);
         reward.anim = Animate(o, body.Transform, balloons.Transform, ring, beam, reward);
-        reward.sound = Sounds.Add(o, "collect", parts.Mixer.Interface);
+        reward.sound = Sounds.Add(o, "collect", GameMixer.Instance.Interface);
         o.Active = false;
         return reward;
     }

@@ -5,8 +5,6 @@ using Quorvi;
 /// <summary>The race from the start of its scene to the end of the game, with its pauses.</summary>
 public sealed partial class GameController
 {
-    private const string AscendRewardKey = "Ascend_Reward";
-
     /// <summary>How far a finger may slip, in centimetres, before a tap becomes a drag.</summary>
     private const float SlipOfFinger = 0.5f;
     private const float CentimetresPerInch = 2.54f;
@@ -117,7 +115,7 @@ public sealed partial class GameController
         TutorialStart();
         SetDaily();
         softRefresh = StaticCoroutineAnchor.StartCoro(PlayerAmountController.Instance.UpdateSoftC());
-        if (PlayerPrefsController.GetFloat(AscendRewardKey, 0f) > 0f)
+        if (AscendManager.waitingReward.Value > 0f)
             ascendReward?.Show();
         if (!Nickname.IsSet)
             Nickname.MakeUp();

@@ -13,7 +13,7 @@ internal static class RoadsideTrophy
 
     public static IEnumerator Build(IngameParts parts)
     {
-        parts.Gui.swipeArrowController = SwipeArrowController.Build(parts.OverRace, parts.Mixer.Interface);
+        parts.Gui.swipeArrowController = SwipeArrowController.Build(parts.OverRace, GameMixer.Instance.Interface);
         // The trophy outlives the scene, so a race that is loaded again finds it there.
         if (Trophy.instance is { } trophy)
             trophy.PutAway();

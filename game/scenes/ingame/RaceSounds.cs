@@ -9,7 +9,7 @@ internal static class RaceSounds
 
     public static IEnumerator Build(IngameParts parts)
     {
-        GameMixer mixer = parts.Mixer;
+        GameMixer mixer = GameMixer.Instance;
         GameController game = parts.Game;
         game.masterMixer = mixer.Master;
         game.carMixerGroup = mixer.Cars;

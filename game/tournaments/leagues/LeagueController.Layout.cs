@@ -38,7 +38,7 @@ public sealed partial class LeagueController
         Pictures.Icon(disc.Transform, "lock-simple").Held(Align.Center, 0f, 0f, 14f, 14f);
         row.padlock = disc.Object;
         row.title = Texts.Add(face.Transform, "", Look.Name, name: "Title").At(80f, 18f, 250f, 24f);
-        Wording.Of(row, row.ShowTitle);
+        row.ShowTitle();
         row.dots = SceneObject.Ui("Divisions", face.Transform).Add<LeagueDots>().At(80f, 46f, 206f, 20f);
         row.firstReward = Texts.Add(face.Transform, row.Amount, Look.Section, align: Align.Right, name: "Prize").Held(Align.TopRight, 16f, 28f, 120f, 28f);
         row.bestProgressArrow = Texts.Add(face.Transform, "", Look.Second, Palette.AmberText, name: "Best").At(296f, 46f, 110f, 20f).Heavy();

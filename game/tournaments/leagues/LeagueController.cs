@@ -16,7 +16,7 @@ public sealed partial class LeagueController : Component
     public static int CurrentStage => StagesDataController.LoadCurrentStageNumber();
 
     /// <summary>The highest stage that the player has ever reached, also in earlier runs.</summary>
-    public static int BestStage => Math.Max(CurrentStage, PlayerPrefsController.GetInt("Best_stage", 0));
+    public static int BestStage => Math.Max(CurrentStage, AscendManager.bestStage.Value);
 
     private string CollectedKey => $"League{leagueIndex.ToString(CultureInfo.InvariantCulture)}_Reward_Collected";
 
@@ -40,7 +40,7 @@ public sealed partial class LeagueController : Component
     {
         int division = CalculateTournamentIndex();
         dots.Done = Math.Clamp(division, 0, 10);
-        var best = League.Of(PlayerPrefsController.GetInt("Best_stage", 0));
+        var best = League.Of(AscendManager.bestStage.Value);
         bool hasBest = PlayerDataController.AscendsCount >= 1 && best.Index == leagueIndex && BestStage > CurrentStage;
         dots.Best = hasBest ? best.Division : -1;
         dots.Before = IsPassed ? LeagueDots.Count : hasBest ? best.Division : 0;

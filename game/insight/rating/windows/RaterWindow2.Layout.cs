@@ -60,7 +60,7 @@ public sealed partial class RaterWindow2
         tellUs.flow = flow;
         Pictures.Icon(panel, "chat-circle-dots", Palette.Ice).Held(Align.Top, 0f, 44f, 60f, 60f);
         tellUs.mailText = InputField.Create(panel, "", 400).Strip(172f, 50f, 32f, 32f);
-        Wording.Of(tellUs.mailText, () => tellUs.mailText.Placeholder = LocalizationManager.GetText("rater_tell_hint"));
+        tellUs.mailText.Placeholder = LocalizationManager.GetText("rater_tell_hint");
         AddButton(panel, "Send", "rater_send", ButtonKind.Main, 258f, tellUs.SendFeedback);
     }
 

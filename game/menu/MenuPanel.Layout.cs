@@ -53,7 +53,7 @@ public sealed partial class MenuPanel
     private static TabButton Tab(TabBar bar, string icon, string textId, string name, Color? color = null)
     {
         TabButton tab = bar.Add(icon, "", name, color);
-        tab.Text = LocalizationManager.GetText(textId);
+        Wording.Of(tab, () => tab.Text = LocalizationManager.GetText(textId));
         return tab;
     }
 }

@@ -27,8 +27,8 @@ public sealed class SignInPopup : Popup
         popup.nameField = InputField.Create(inside, "", LongestName, "SignInName").Strip(114f, 52f, 28f, 28f);
         popup.passwordField = InputField.Create(inside, "", LongestPassword, "SignInPassword").Strip(176f, 52f, 28f, 28f);
         popup.passwordField.IsSecret = true;
-        popup.nameField.Placeholder = LocalizationManager.GetText("signin_name");
-        popup.passwordField.Placeholder = LocalizationManager.GetText("signin_password");
+        Wording.Of(popup.nameField, () => popup.nameField.Placeholder = LocalizationManager.GetText("signin_name"));
+        Wording.Of(popup.passwordField, () => popup.passwordField.Placeholder = LocalizationManager.GetText("signin_password"));
         (popup.nameField.NextField, popup.passwordField.NextField) = (popup.passwordField, popup.nameField);
         popup.nameField.Submitted += _ => popup.passwordField.Focus();
         popup.passwordField.Submitted += _ => popup.SignIn();

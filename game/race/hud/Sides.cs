@@ -65,7 +65,7 @@ public sealed class Sides : Component
         int place = Array.IndexOf(order, textId);
         Transform column = columns[(int)side].Transform;
         SideButton button = SideButton.Create(column, icon, "", textId);
-        button.Text = LocalizationManager.GetText(textId);
+        Wording.Of(button, () => button.Text = LocalizationManager.GetText(textId));
         button.Clicked += () =>
         {
             if (button.Condition.Length == 0)

@@ -32,7 +32,7 @@ public sealed class MenuCompetitionController : Component
         strip.lamps = progress;
         strip.away = Sides.IsFirstStage;
         strip.Rect.Shift = new Vector2(strip.away ? -Look.Px(AwayBy) : 0f, 0f);
-        strip.ShowName();
+        Wording.Of(strip, strip.ShowName);
         return strip;
     }
 

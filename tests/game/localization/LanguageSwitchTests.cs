@@ -27,6 +27,12 @@ public sealed class LanguageSwitchTests : RaceTest, IDisposable
         Headless.Run(1);
         GameController before = Race;
         GUIController.instance.optionsPane.SwitchLanguage();
+        // Before the race is loaded again, the player may sign in or close the options.
+        TextField password = World.All<TextField>().Single(static field => field.Object.Name == "SignInPassword");
+        Assert.Equal("Password", password.Placeholder);
+        SideButton guild = World.All<SideButton>().Single(static button => button.Object.Name == "hud_guild");
+        Assert.Equal("Guild", guild.Text);
+        Assert.Equal("Upgrades", World.Need<TabBar>().Tabs[0].Text);
         RunUntil(() => !Life.Alive(before) && World.One<GameController>() != null, 20);
         Headless.Run(1);
         HashSet<string> switched = Words();

@@ -55,7 +55,7 @@ public sealed class LaunchOptions
           --date 2026-03-02T12:00  sets the date at which the run starts
           --seed N                 sets the seed of its random numbers
 
-        The exit code of such a run is 0 only if nothing was logged as an error. A game in a window always ends with 0.
+        The exit code of such a run is 0 only if nothing was logged as an error. For a game in a window, logged errors don't count.
         """;
 
     public const int UsualWidth = 540;

@@ -15,7 +15,7 @@ public sealed partial class GuildManager
     public const string JoinScript = "JoinGuild";
     private const string CreateScript = "CreateGuild";
 
-    /// <summary>Whether the player was in a guild the last time. If they no longer are, others have removed them.</summary>
+    /// <summary>Whether the player was in a guild when the game last asked. If they aren't any more, others have removed them.</summary>
     private static readonly Saved<bool> wasMember = new("isKickedOut", false);
     private static readonly Saved<string> lastGuildName = new("LastGuildName", "");
 

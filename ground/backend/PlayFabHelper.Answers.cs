@@ -10,10 +10,10 @@ namespace Quorvi.PlayFabPhotonPlugin;
 public static partial class PlayFabHelper
 {
     private const int MaxResends = 12;
+    private const int NoSuchLeaderboard = 1195;
 
     private static int sentCalls;
     private static int latestAnswered;
-
 
     /// <summary>Returns a member of an object. Its ValueKind is Undefined if there is no such member.</summary>
     private static JsonElement Member(JsonElement element, string name) =>
@@ -115,9 +115,9 @@ public static partial class PlayFabHelper
                     continue;
                 (ErrorType kind, string text) = code switch
                 {
-                    1000 => (ErrorType.InvalidParams, TextOf(Member(error, "errorDetails"), message)),
-                    1001 => (ErrorType.InvalidParams, "user not found"),
-                    1195 => (ErrorType.WrongLeaderboardID, ""),
+                    Refusal.InvalidParameters => (ErrorType.InvalidParams, TextOf(Member(error, "errorDetails"), message)),
+                    Refusal.UserNotFound => (ErrorType.InvalidParams, "user not found"),
+                    NoSuchLeaderboard => (ErrorType.WrongLeaderboardID, ""),
                     _ => (ErrorType.PlayFab, TextOf(Member(error, "errorMessage"), message)),
                 };
                 Fail(kind, text);

@@ -108,7 +108,7 @@ public sealed class AccountTests(PostgresServer postgres)
 
         Device away = await world.Join();
         string other = away.Player;
-        // Anna belongs to another account, so the code must be 1012. After 1011, the game would unlink Berta and still fail to link Anna.
+        // Anna belongs to another account. If the answer were AlreadyLinked, the game would unlink Berta and still fail to link Anna.
         await away.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = await Token(away, "social", "Berta") });
         Assert.Equal(Refusal.LinkedElsewhere, await away.Refused("link", new JsonObject { ["kind"] = 3, ["credential"] = token }));
         JsonNode login = await away.Login(3, token);
@@ -295,17 +295,17 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Theory]
-    [InlineData("login", """{"kind":0,"credential":"an id that everybody can read"}""", 3)]
-    [InlineData("login", """{"kind":1}""", 1000)]
-    [InlineData("login", """{"kind":1,"credential":"nobody","create":false}""", 1001)]
-    [InlineData("login", """{"kind":1,"credential":"a\u0000b","create":true}""", 1000)]
-    [InlineData("login", """{"kind":1,"credential":"\ud800","create":true}""", 1000)]
-    [InlineData("login", """{"kind":1e300,"credential":"a"}""", 1000)]
-    [InlineData("login", """{"kind":1,"kind":3}""", 1000)]
-    [InlineData("login", "[1,2", 1000)]
-    [InlineData("account", "", 1)]
-    [InlineData("script", """{"name":"GetAllPlayerPrefs"}""", 1)]
-    [InlineData("nonsense", "", 3)]
+    [InlineData("login", """{"kind":0,"credential":"an id that everybody can read"}""", Refusal.NotOffered)]
+    [InlineData("login", """{"kind":1}""", Refusal.InvalidParameters)]
+    [InlineData("login", """{"kind":1,"credential":"nobody","create":false}""", Refusal.UserNotFound)]
+    [InlineData("login", """{"kind":1,"credential":"a\u0000b","create":true}""", Refusal.InvalidParameters)]
+    [InlineData("login", """{"kind":1,"credential":"\ud800","create":true}""", Refusal.InvalidParameters)]
+    [InlineData("login", """{"kind":1e300,"credential":"a"}""", Refusal.InvalidParameters)]
+    [InlineData("login", """{"kind":1,"kind":3}""", Refusal.InvalidParameters)]
+    [InlineData("login", "[1,2", Refusal.InvalidParameters)]
+    [InlineData("account", "", Refusal.NotSignedIn)]
+    [InlineData("script", """{"name":"GetAllPlayerPrefs"}""", Refusal.NotSignedIn)]
+    [InlineData("nonsense", "", Refusal.NotOffered)]
     public async Task AWrongRequestIsRefusedWithItsCode(string request, string body, int code)
     {
         using World world = new(Store.Sqlite, postgres);

@@ -22,10 +22,6 @@ public sealed partial class SpriteHolder
     /// <summary>The rewards of tutorial tasks, by <see cref="TaskRewardType"/>. The first entry belongs to type 1.</summary>
     private readonly PictureTable tutorialRewards = new("blueprint", "cash", "box-iron", "goal-cards", "lock-simple", "ascend");
 
-    public Picture iconPremium => Icons.Get("diamond");
-
-    public Picture iconCollect => Icons.Get("ticket");
-
     public Picture perkCash => perksIcons[0];
 
     public Picture perkKey => perksIcons[3];

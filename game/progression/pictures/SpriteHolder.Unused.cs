@@ -31,6 +31,10 @@ public sealed partial class SpriteHolder
 
     public Picture iconCash => Icons.Get("cash");
 
+    public Picture iconPremium => Icons.Get("diamond");
+
+    public Picture iconCollect => Icons.Get("ticket");
+
     public Picture iconAscend => Icons.Get("ascend");
 
     public Picture checkWheel => Icons.Get("check-circle");

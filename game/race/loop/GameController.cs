@@ -108,7 +108,7 @@ public sealed partial class GameController : Component
         Opponent opponent = car.opponent;
         float passed = TimeSmoother.instance.SmoothDeltaTime();
         BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(opponent.gearScore);
-        // At the start of the game, the race waits while cash for an absence is unpaid.
+        // While a picture still covers the race, it waits if cash for an absence is unpaid.
         TimeSmoother.instance.Waits = (Curtain.IsThere && AddSoftFromOff.IsOwed) || (opponent.IsBoss && IsBossWaiting(car, strength));
         car._gearScore -= strength * passed;
         car.progress = (float)(car._gearScore / opponent.gearScore);

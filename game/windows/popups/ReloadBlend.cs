@@ -48,17 +48,13 @@ public sealed class ReloadBlend : Component
             Leave();
     }
 
-    protected override void OnQuit()
-    {
-        // The absence of a minimised game has already begun.
-        if (!Loop.IsPaused)
-            Leave();
-    }
+    protected override void OnQuit() => Leave();
 
     /// <summary>Notes the beginning of an absence. Usually the race does that, but it may not be there yet.</summary>
     private static void Leave()
     {
-        if (World.One<GameController>() == null)
+        // If the game is or was minimised, the absence has already begun, and only the next race pays for it.
+        if (World.One<GameController>() == null && AwayRecord.Load() is not { HasLeft: true })
             AddSoftFromOff.SaveOpponentInfo(isLeaving: true);
     }
 

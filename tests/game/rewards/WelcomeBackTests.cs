@@ -180,6 +180,7 @@ public class WelcomeBackTests : RaceTest
     [InlineData("ascend", "no race", 3600, "close")]
     [InlineData("ascend", "no race", 3600, "kill")]
     [InlineData("language", "no race", 3600, "minimise and close")]
+    [InlineData("language", "no race", 3600, "minimise, return and close")]
     public void AnAbsenceThatBeginsWhileTheRaceIsLoadedAgainIsPaidOnce(string reason, string moment, int seconds, string way = "minimise")
     {
         OpenRace();
@@ -196,7 +197,9 @@ public class WelcomeBackTests : RaceTest
         if (way == "close")
             Loop.Quit();
         Clock.SetDate(Clock.UtcNow.AddSeconds(seconds));
-        if (way == "minimise and close")
+        if (way == "minimise, return and close")
+            Loop.SetPaused(false);
+        if (way.EndsWith("and close", StringComparison.Ordinal))
             Loop.Quit();
         if (way == "minimise")
             Loop.SetPaused(false);

@@ -13,8 +13,9 @@ internal static class Fades
         fades.blend = Backdrop.Create(layer);
         fades.blend.CatchesTaps = false;
         fades.blend.Object.Active = false;
-        BossResult.Build(RoadCalls.Build(layer));
-        fades.title = Texts.OnRoad(layer, "", Look.Reward).Held(Align.Center, 0f, 60f, 500f, 80f);
+        Transform calls = RoadCalls.Build(layer);
+        BossResult.Build(calls);
+        fades.title = Texts.OnRoad(calls, "", Look.Reward).Held(Align.Center, 0f, 60f, 500f, 80f);
         fades.title.Object.Active = false;
         fades.cameraManager = parts.Camera;
         CarShape[] cars = CarShapes.Of("player");

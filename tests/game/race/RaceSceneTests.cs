@@ -191,6 +191,18 @@ public class RaceSceneTests : RaceTest
         static float Height(RectTransform part) => Vector3.Distance(part.ToWorld(new Vector3(0f, part.Min.Y, 0f)), part.ToWorld(new Vector3(0f, part.Max.Y, 0f)));
     }
 
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(750, 1000)]
+    public void TheTitleOfTheNextStageIsBelowThePayForTheBoss(int width, int height)
+    {
+        Screen.Resize(width, height);
+        OpenRace();
+        RectTransform title = Race.blend!.title.Rect;
+        var pay = (RectTransform)BossResult.instance.Transform.Find("Pay")!;
+        Assert.True(title.ToWorld(new Vector3(0f, title.Max.Y, 0f)).Y < pay.ToWorld(new Vector3(0f, pay.Min.Y, 0f)).Y);
+    }
+
     /// <summary>With mythic cards, a strong car beats a boss in an instant. Without them, it needs a second.</summary>
     [Theory]
     [InlineData(10, false)]

@@ -9,7 +9,8 @@ public sealed class SoundSource : Component
     private int ticket;
 
     /// <summary>
-    /// Raised when any source starts a clip: its own one, or a short one on top. The number is the clip's rarity: 1 if it wasn't heard of late, less if it was.
+    /// Raised when any source starts a clip: its own one, or a short one on top. The number is the clip's rarity: 1 if it wasn't heard lately,
+    /// less if it was.
     /// </summary>
     public static event Action<SoundSource, SoundClip, float>? Begun;
 

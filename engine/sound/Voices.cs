@@ -38,7 +38,8 @@ internal static class Voices
         begun.TryGetValue(clip, out var last) && Clock.RealtimeSinceStartup - last.At < Apart;
 
     /// <summary>
-    /// Counts the start of a short clip that doesn't loop, and returns its rarity, which is at most 1. At this volume, a clip that repeats is hardly louder than a single one.
+    /// Counts the start of a short clip that doesn't loop, and returns its rarity, which is at most 1. At this volume, a clip that repeats is
+    /// hardly louder than a single one.
     /// </summary>
     public static float Count(SoundClip clip)
     {

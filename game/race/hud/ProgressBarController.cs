@@ -73,8 +73,8 @@ public sealed partial class ProgressBarController : Component
         // The cash flies later, when BossResult has shown the victory.
         if (_progress > 0f || blockAnimation)
             return;
-        // Bosses who fall at once follow each other quickly. Instead of a fanfare, each has a note that leads up to the sound of the completed division.
-        // The player's first victory over a boss always has its fanfare.
+        // Bosses who fall at once follow each other quickly. Instead of a fanfare, each has a note that leads up to the sound of the completed
+        // division. The player's first victory over a boss always has its fanfare.
         int stage = GameController.Instance.currentOpponent!.opponent.stageNumber;
         if (GameController.IsBossFight || stage > PlayerDataController.maxRace.Value)
             PlayCollect();

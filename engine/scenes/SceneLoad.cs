@@ -30,7 +30,7 @@ public sealed class SceneLoad : Waitable
     /// <summary>While this is false, the scene isn't added to the loaded ones, even if it is built completely.</summary>
     public bool AllowActivation { get; set; } = true;
 
-    /// <summary>Whether the scene could not be built. If so, the loaded scenes stay.</summary>
+    /// <summary>Whether the scene could not be built, or a scene that was asked for later has come first. If so, it is never loaded.</summary>
     public bool Failed { get; internal set; }
 
     public override bool IsDone => IsLoaded || Failed;

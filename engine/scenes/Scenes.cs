@@ -72,6 +72,11 @@ public static class Scenes
                     load.Build(load.Background ? BackgroundBudget : 0.0);
                 if (!load.IsBuilt || !load.AllowActivation)
                     continue;
+                if (!load.Additive)
+                {
+                    DropBefore(i);
+                    i = 0;
+                }
                 loads.RemoveAt(i--);
                 load.Activate();
             }
@@ -137,6 +142,14 @@ public static class Scenes
         var load = new SceneLoad(name, builder, additive, background);
         loads.Add(load);
         return load;
+    }
+
+    /// <summary>Drops loads that began earlier: the scenes that wanted them end now.</summary>
+    private static void DropBefore(int index)
+    {
+        for (int i = 0; i < index; i++)
+            loads[i].Failed = true;
+        loads.RemoveRange(0, index);
     }
 
     private static void End(Scene scene)

@@ -84,6 +84,23 @@ public class SceneTests : EngineTest
         }
     }
 
+    /// <summary>The first two would otherwise stay in memory, or replace the last one.</summary>
+    [Fact]
+    public void OnlyTheSceneThatWasAskedForLastIsLoaded()
+    {
+        foreach (string name in new[] { "slow", "top", "last" })
+            Scenes.Register(name, _ => One(name));
+        SceneLoad slow = Scenes.LoadInBackground("slow");
+        SceneLoad top = Scenes.Add("top");
+        slow.AllowActivation = top.AllowActivation = false;
+        Scenes.Load("last");
+        SceneLoad beside = Scenes.Add("top");
+        Headless.Frames(2);
+        Assert.Empty(Scenes.Loads);
+        Assert.Equal((true, true, false), (slow.Failed, top.Failed, beside.Failed));
+        Assert.Equal("last top", string.Join(" ", World.All<Diary>().ConvertAll(static diary => diary.Object.Name)));
+    }
+
     /// <summary>A builder without any "yield" must not build into the scene that still runs.</summary>
     [Fact]
     public void ABuilderRunsInItsOwnSceneFromItsFirstLineOn()

@@ -1,32 +1,14 @@
 using System;
-using System.Collections.Generic;
-using System.IO;
-using System.Linq;
 using Engine;
-using Engine.Tests;
 using Quorvi.PlayFabPhotonPlugin;
 using Xunit;
 
 namespace Game.Tests;
 
 /// <summary>Stories with several players, computers and services. No player may lose progress without being asked.</summary>
-/// <remarks>
-/// A story is a list of steps. "at A" ends the game and starts it on computer A. A number is the best stage, which tells saved games apart.
-/// Brackets contain a question that the game must ask, and the answer follows. Without brackets the game must not ask anything.
-/// </remarks>
-public sealed class WhoseSaveTests : RaceTest, IDisposable
+public sealed class WhoseSaveTests : StoryTest
 {
-    private const string HomeAddress = "none";
-    private const string ServerAddress = "http://localhost:5080/";
-
-    private readonly TempFolder desk = new();
-    private readonly Dictionary<string, TestService> services = new() { [HomeAddress] = new TestService(), [ServerAddress] = new TestService() };
-    private string address = HomeAddress;
-    private bool isOn;
-
     private static double Diamonds => PlayerAmountController.Instance.PremiumAmount.GetValue();
-
-    public void Dispose() => desk.Dispose();
 
     [Theory]
     // One player.
@@ -74,7 +56,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     public void AnUnansweredQuestionChangesNoOwner()
     {
         Tell("at A, play 5, server, at A, play 60, at A, play 90, crash, home");
-        Start(Path.Combine(desk.Path, "A"));
+        Start(FolderOf("A"));
         RunUntil(static () => Question() == "[saves]", 10);
         Tell("server, at A, has 90");
     }
@@ -86,7 +68,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     public void NothingGoesToAnAccountThatTheGameOnlyLooksInto(bool isNameOnItsWay)
     {
         Tell("at A, new Mia, call Mia, play 62, at B, call Max, play 7");
-        services[address].Slow.UnionWith(["CheckSessionTicket", "GetUserData"]);
+        Service.Slow.UnionWith(["CheckSessionTicket", "GetUserData"]);
         if (isNameOnItsWay)
             Tell("call Moritz");
         SignIn("Mia", "SignInOk");
@@ -98,7 +80,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Finger.TapOn("LinkFriends");
         Headless.Run(1.0);
         Assert.Equal((true, false), (SocialMedia.IsLoggedToGoogle(), GUIController.instance.signInPopup!.isActive));
-        services[address].Release();
+        Service.Release();
         Answer("[accounts]", "close");
         Tell("called Moritz, at A, called Mia, has 62");
     }
@@ -114,7 +96,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         SignIn("Mia", "SignInOk");
         RunUntil(static () => Question() == "[accounts]", 10);
         Headless.Run(1.0);
-        TestService service = services[address];
+        TestService service = Service;
         string? own = PlayFabAuthentication.PlayFabId;
         service.Slow.Add("JoinTournament");
         TournamentManager.StartTournament();
@@ -139,7 +121,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         TournamentManager.SetTournamentValue(cup, 44, TournamentManager.SubmitType.Last);
         Tell("out, new Ben [driver] go");
         Assert.DoesNotContain(cup, Settings.GetString("TournamentValues"), StringComparison.Ordinal);
-        Assert.Equal(44.0, services[address].Query(static work => work.First("SELECT value FROM entries"))!.Double("value"));
+        Assert.Equal(44.0, Service.Query(static work => work.First("SELECT value FROM entries"))!.Double("value"));
     }
 
     /// <summary>The list of cups arrives late, when the player has already left the account that it belongs to.</summary>
@@ -148,11 +130,11 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     {
         Tell("at B, new Mia, at A");
         string cup = JoinCup();
-        services[address].Slow.Add("GetAllTournamentsConfiguration");
+        Service.Slow.Add("GetAllTournamentsConfiguration");
         SignIn("Mia", "SignInOk");
-        services[address].Slow.Clear();
+        Service.Slow.Clear();
         Answer("[accounts]", "other");
-        services[address].Release();
+        Service.Release();
         Headless.Run(1.0);
         Assert.DoesNotContain(cup, Settings.GetString("TournamentValues"), StringComparison.Ordinal);
         Assert.Null(TournamentManager.Current!.Ends);
@@ -171,10 +153,10 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Headless.Run(61.0);
         int prize = TournamentManager.ToCollect!.GetRewards(0f)[0].prizes.Find(static prize => prize.name == "p").count;
         double before = Diamonds;
-        services[address].Slow.Add("CollectReward");
+        Service.Slow.Add("CollectReward");
         TournamentManager.CollectReward(0, null);
         Tell("out, in Ben [driver] go");
-        services[address].Release();
+        Service.Release();
         Headless.Run(1.0);
         Assert.NotNull(TournamentManager.ToCollect);
         Tell("out, in Ann [driver] go");
@@ -201,18 +183,18 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         RunUntil(static () => Question() == "[driver]", 10);
         Headless.Run(1.0);
         if (!isKilled)
-            services[address].Left = steps;
+            Service.Left = steps;
         Finger.TapOn("ConfirmGo");
         if (isKilled)
         {
             Headless.Frames(steps);
             Settings.FlushNow();
-            isOn = false;
+            IsOn = false;
         }
         else
         {
             Headless.Run(5.0);
-            services[address].Left = int.MaxValue;
+            Service.Left = int.MaxValue;
             Headless.Run(30.0);
         }
         Tell("at A");
@@ -231,7 +213,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         SignIn(name, button);
         RunUntil(() => Question() == question, 10);
         Headless.Run(1.0);
-        services[address].Slow.Add(slow);
+        Service.Slow.Add(slow);
         foreach (string choice in answer)
             Finger.TapOn(choice);
         Headless.Run(1.0);
@@ -241,7 +223,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         GUIController.instance.CloseAllWindows();
         foreach (string way in (string[])["Close", "ConfirmBack", "ConfirmGo"])
             Finger.TryTap(way);
-        services[address].Release();
+        Service.Release();
         Headless.Run(10.0);
         Assert.Equal((name, stage, ""), (SocialMedia.googlePlayName, PlayerDataController.maxRace.Value, Question()));
         Tell("at C, in " + name + " [accounts] other, has " + stage);
@@ -255,11 +237,11 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     {
         Tell("at A, new Mia, play 62, at B, play 7, in Mia [accounts] own");
         End();
-        (isKilled ? services[address].Slow : services[address].Lost).Add("SetSessionTicket");
-        Start(Path.Combine(desk.Path, "A"));
+        (isKilled ? Service.Slow : Service.Lost).Add("SetSessionTicket");
+        Start(FolderOf("A"));
         Settings.FlushNow();
-        isOn = !isKilled;
-        services[address].Release();
+        IsOn = !isKilled;
+        Service.Release();
         Tell("at A, has 62, play 63, at B, has 7, at A, has 63");
     }
 
@@ -270,228 +252,15 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("at A, new Mia, play 62");
         string account = PlayFabAuthentication.PlayFabId!;
         End();
-        TestService service = services[address];
+        TestService service = Service;
         service.Query(static work => work.Do("DELETE FROM credentials WHERE kind = 1"));
         service.Asked.Clear();
         service.Lost.Add("SetSessionTicket");
-        Open(Path.Combine(desk.Path, "A"));
+        Open(FolderOf("A"));
         RunUntil(() => service.Asked.Contains("SetSessionTicket"), 15);
         service.Lost.Clear();
         Enter();
         RunUntil(static () => PlayFabAuthentication.LoggedIn, 30);
         Assert.Equal(account, PlayFabAuthentication.PlayFabId);
-    }
-
-    private static string JoinCup()
-    {
-        PlayerDataController.AscendsCount = 1;
-        TournamentManager.AscendAfterJoin = true;
-        TournamentManager.Init(null);
-        RunUntil(static () => TournamentManager.Current != null, 30);
-        TournamentManager.StartTournament();
-        RunUntil(static () => TournamentManager.Current?.Ends != null && World.One<GUIController>() != null, 40);
-        return TournamentManager.Current!.name;
-    }
-
-    private void Tell(string story)
-    {
-        foreach (string step in story.Split(", "))
-        {
-            string[] words = step.Split(' ');
-            Do(words);
-            int asked = Array.FindIndex(words, static word => word[0] == '[');
-            if (asked >= 0)
-                Answer(words[asked], words[asked + 1]);
-            if (!isOn)
-                continue;
-            GUIController.instance.optionsPane.Close();
-            Assert.False(Headless.Run(2.0, static () => Question() != ""), $"{step}: nobody had to be asked {Question()}.");
-        }
-    }
-
-    private static string Question() =>
-        GUIController.instance.playerPrefsConflictPopup!.isActive ? "[saves]"
-        : GUIController.instance.facebookConflictPopup is { isActive: true } accounts ? accounts.mainWindow.Active ? "[accounts]" : "[driver]"
-        : "";
-
-    private static void Answer(string question, string answer)
-    {
-        RunUntil(() => Question() == question, 10);
-        Headless.Run(1.0);
-        GameController before = Race;
-        foreach (string button in answer switch
-        {
-            "other" => ["OtherKeep", "ConfirmGo"],
-            "own" => ["OwnKeep", "ConfirmGo"],
-            "go" => ["ConfirmGo"],
-            "cloud" => ["CloudKeep"],
-            "device" => ["DeviceKeep"],
-            _ => new[] { "Close" },
-        })
-        {
-            Finger.TapOn(button);
-        }
-        // With another saved game a new race begins.
-        if (answer is "other" or "go" or "cloud")
-            RunUntil(() => World.One<GameController>() is { } race && race != before && GameManager.initDone, 20);
-        Headless.Run(2.0);
-        Assert.Equal("", Question());
-    }
-
-    private static void SignIn(string name, string button)
-    {
-        PressSignIn();
-        GUIController.instance.signInPopup!.nameField.Text = name;
-        Finger.TapOn(button);
-        Headless.Run(1.0);
-    }
-
-    /// <summary>Presses the button in the options that signs in or out.</summary>
-    private static void PressSignIn()
-    {
-        // On a new day some windows open by themselves. Close them.
-        Headless.Run(10.0, static () =>
-        {
-            if (GUIController.instance.IsBackQueueEmpty())
-                return true;
-            GUIController.instance.BackAction();
-            return false;
-        });
-        GUIController.instance.ShowOptions();
-        Headless.Run(1.0);
-        Finger.TapOn("SignIn");
-        Headless.Run(1.0);
-    }
-
-    private void Do(string[] words)
-    {
-        switch (words[0])
-        {
-            case "at":
-                End();
-                Start(Path.Combine(desk.Path, words[1]));
-                break;
-            case "glance":
-                // The game is closed again while it still asks the service for the lost save.
-                Open(Path.Combine(desk.Path, words[1]));
-                Headless.Frames(1);
-                Loop.Quit();
-                break;
-            case "full":
-                services[address].Lost.Add("login");
-                Open(Path.Combine(desk.Path, words[1]));
-                RunUntil(static () => World.One<LoaderProblem>() is { Object.ActiveInTree: true }, 5);
-                World.One<LoaderProblem>()!.retry.Click();
-                Enter();
-                break;
-            case "room":
-                services[address].Lost.Clear();
-                Headless.Run(30.0, static () => Question() != "");
-                break;
-            case "crash":
-                // Let the game save by itself, and write what its background thread hasn't written yet.
-                Headless.Run(2.0);
-                ((SettingsFile)Settings.Store).WriteLatest();
-                isOn = false;
-                break;
-            case "play":
-                PlayerDataController.maxRace.Value = int.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture);
-                break;
-            case "has":
-                Assert.Equal(words[1], PlayerDataController.maxRace.Value.ToString(System.Globalization.CultureInfo.InvariantCulture));
-                break;
-            case "call":
-                Nickname.Value = words[1];
-                PlayfabManager.Instance.SetDisplayName();
-                break;
-            case "alone":
-                services[address].Left = 0;
-                break;
-            case "online":
-                services[address].Left = int.MaxValue;
-                Headless.Run(30.0, static () => Question() != "");
-                break;
-            case "elsewhere":
-                services[address].Query(static work => work.Do("UPDATE players SET session = 'of another device'"));
-                break;
-            case "censor":
-                services[address].Query(work => work.Do("UPDATE players SET name = @name, name_key = @key", ("name", words[1]), ("key", words[1].ToUpperInvariant())));
-                break;
-            case "called":
-                // The name that the other players see.
-                Assert.Equal(words[1], PlayFabAuthentication.Name);
-                break;
-            case "new":
-                SignIn(words[1], "SignInCreate");
-                break;
-            case "in":
-                SignIn(words[1], "SignInOk");
-                break;
-            case "out":
-                PressSignIn();
-                break;
-            case "server" or "home":
-                End();
-                address = words[0] == "home" ? HomeAddress : ServerAddress;
-                break;
-            case "copy":
-                End();
-                string to = Path.Combine(desk.Path, words[2]);
-                Directory.CreateDirectory(to);
-                foreach (string file in Directory.GetFiles(Path.Combine(desk.Path, words[1]), "*.json"))
-                    File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
-                break;
-            case "ruin":
-                End();
-                foreach (string file in Directory.GetFiles(Path.Combine(desk.Path, words[1]), SettingsFile.Name + "*"))
-                    File.WriteAllText(file, "{");
-                break;
-            case "lose":
-                Directory.Delete(Path.Combine(desk.Path, words[1]), recursive: true);
-                break;
-            case "restore":
-                string folder = DataFolder.Path!;
-                End();
-                Start(folder, Directory.GetFiles(folder, "replaced-*").Order().Last());
-                break;
-            default:
-                throw new ArgumentException(words[0]);
-        }
-    }
-
-    private void End()
-    {
-        if (isOn)
-            Loop.Quit();
-        isOn = false;
-        services[address].Lost.Clear();
-    }
-
-    private void Start(string folder, string? restored = null)
-    {
-        Open(folder, restored);
-        Enter();
-    }
-
-    private void Enter()
-    {
-        RunUntil(static () => Scenes.IsLoaded(SceneNames.Ingame) && GameManager.initDone, 15);
-        isOn = true;
-    }
-
-    private void Open(string folder, string? restored = null)
-    {
-        Headless.Start(typeof(GameController).Assembly, Clock.UtcNow.Year == 2026 ? Clock.UtcNow : null);
-        Log.Echo = false;
-        DataFolder.Open(folder);
-        Settings.SetString("BackendAddress", address);
-        BackendClient.Line = services[address];
-        BackendSecret.Value = TestService.Secret;
-        if (restored != null)
-            PlayerPrefsManager.Restore(restored);
-        PlayerPrefsController.Init();
-        PassTutorials();
-        PlayerPrefsController.Replaced += PassTutorials;
-        GameScenes.Open(null);
     }
 }

@@ -30,7 +30,7 @@ internal sealed class TestService : ILine
     /// <summary>Names of requests and scripts that never reach the service.</summary>
     public HashSet<string> Lost { get; } = [];
 
-    /// <summary>Names of requests and scripts that the service carries out, but whose answers get lost.</summary>
+    /// <summary>Names of requests and scripts that the service carries out, but whose answers get lost. If they are slow, too, that is known only at <see cref="Release"/>.</summary>
     public HashSet<string> Unheard { get; } = [];
 
     /// <summary>How many more requests get through before the network is down.</summary>
@@ -69,14 +69,14 @@ internal sealed class TestService : ILine
         if (Lost.Contains(name) || Left-- <= 0)
             throw new IOException("The network is down");
         byte[] answer = await service.Answer(request, session, body);
-        if (Unheard.Contains(name))
-            throw new IOException("The network went down");
         if (Slow.Contains(name))
         {
             var released = new TaskCompletionSource();
             late.Add(released);
             await released.Task.ConfigureAwait(false);
         }
+        if (Unheard.Contains(name))
+            throw new IOException("The network went down");
         return answer;
     }
 

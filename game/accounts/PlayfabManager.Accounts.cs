@@ -129,7 +129,9 @@ public sealed partial class PlayfabManager
         GiveUp(identity);
         PlayerPrefsManager.EnableSend();
         Once.Take(ref reloadToAccountResult)?.Invoke(false);
-        if (PlayFabAuthentication.LoggedIn && !PlayerPrefsManager.IsSettled)
+        if (!PlayFabAuthentication.LoggedIn)
+            LogIn();
+        else if (!PlayerPrefsManager.IsSettled)
             CompareSaves();
     }
 

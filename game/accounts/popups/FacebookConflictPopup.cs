@@ -90,6 +90,13 @@ public sealed partial class FacebookConflictPopup : Popup
             Cancel();
     }
 
+    /// <summary>If the race is loaded again before the player has answered, this counts as a no.</summary>
+    protected override void OnDestroyed()
+    {
+        if (isActive && buttons.Interactable)
+            PlayfabManager.Instance.GiveUp(accountType);
+    }
+
     private string SignedIn => accountType == AccountType.GoogleAccount ? SocialMedia.googlePlayName : SocialMedia.FacebookName;
 
     private string Say(string textId) => string.Format(LocalizationManager.GetText(textId), SignedIn);
@@ -111,24 +118,20 @@ public sealed partial class FacebookConflictPopup : Popup
     private void ReloadToFacebookAccountResult(bool success)
     {
         // After a success the race is loaded again, without this window.
-        if (success || !Life.Alive(this))
-            return;
-        Fail("popup_failed_progress_load", "popup_failed_progress_load_button");
-        if (!PlayFabAuthentication.LoggedIn)
-            PlayfabManager.Instance.LogIn();
+        if (!success && Life.Alive(this))
+            Fail("popup_failed_progress_load", "popup_failed_progress_load_button");
     }
 
     private void OverrideResult(bool success)
     {
+        if (success)
+            PlayerPrefsManager.KeepReplaced(otherState);
+        // The race may have been loaded again since, without this window.
         if (!Life.Alive(this))
             return;
         if (!success)
-        {
             Fail("link_toFacebook_fail", "popup_ok");
-            return;
-        }
-        PlayerPrefsManager.KeepReplaced(otherState);
-        if (Leave())
+        else if (Leave())
             Finish();
     }
 

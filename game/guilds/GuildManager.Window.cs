@@ -22,9 +22,11 @@ public sealed partial class GuildManager
             return;
         }
         openResult = result;
-        GUIController.instance.ShowBlend();
+        GUIController gui = GUIController.instance;
+        gui.ShowBlend();
         StopTimeout();
-        timeout = Instance.CallLater(GetMyGuildDataTimeout, new WaitForSeconds(Patience));
+        // If the race is loaded again meanwhile, the next one shows the answer, however late it is.
+        timeout = gui.CallLater(GetMyGuildDataTimeout, new WaitForSeconds(Patience));
         SendExp(UpdateExpForWindow);
     }
 

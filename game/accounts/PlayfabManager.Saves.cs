@@ -21,9 +21,10 @@ public sealed partial class PlayfabManager
     /// <summary>Starts the race again with the present saved state.</summary>
     public void Reload()
     {
-        GUIController.instance.loaderBlendTemplate.Create();
         PlayerAmountController.Instance.SoftAction = null;
+        // First of all: if the game is just closed between two races, the rest fails, and the replaced state must not be saved again.
         PlayerPrefsController.Init();
+        GUIController.instance.loaderBlendTemplate.Create();
         TournamentManager.ForgetScores();
         Time.timeScale = 1f;
         // The race goes on where this state left it, as after a start of the app.

@@ -16,6 +16,7 @@ public sealed class ReloadBlend : Component
 
     private Backdrop last = null!;
     private Spinner wheel = null!;
+    private bool holdsAnswers;
 
     public static ReloadBlend Build()
     {
@@ -32,6 +33,8 @@ public sealed class ReloadBlend : Component
     {
         Object.Survive();
         Curtain.Hang();
+        BackendClient.Hold();
+        holdsAnswers = true;
         last.Take();
         Scenes.SceneLoaded += FadeInto;
     }
@@ -48,13 +51,18 @@ public sealed class ReloadBlend : Component
             Leave();
     }
 
-    protected override void OnQuit() => Leave();
+    protected override void OnQuit()
+    {
+        // There will be no new race. The answers must still be saved.
+        ReleaseAnswers();
+        Leave();
+    }
 
-    /// <summary>Notes the beginning of an absence. Usually the race does that, but it may not be there yet.</summary>
+    /// <summary>Notes the beginning of an absence. Usually the race does that, but it may not be there yet, or its run may just have ended.</summary>
     private static void Leave()
     {
         // If the game is or was minimised, the absence has already begun, and only the next race pays for it.
-        if (World.One<GameController>() == null && AwayRecord.Load() is not { HasLeft: true })
+        if (AwayRecord.Load() is not { HasLeft: true })
             AddSoftFromOff.SaveOpponentInfo(isLeaving: true);
     }
 
@@ -67,12 +75,23 @@ public sealed class ReloadBlend : Component
             AddSoftFromOff.SaveOpponentInfo();
     }
 
+    private void ReleaseAnswers()
+    {
+        if (!holdsAnswers)
+            return;
+        holdsAnswers = false;
+        BackendClient.Release();
+    }
+
     private IEnumerator<Wait> Fade()
     {
         wheel.Object.Active = false;
         // Nothing is drawn behind a picture that is fully opaque.
         last.Color = Color.White.Fade(AlmostOpaque);
-        for (int i = 0; i < UnseenFrames; i++)
+        yield return default;
+        // The new race has taken its first step. Now it can show what the answers bring.
+        ReleaseAnswers();
+        for (int i = 1; i < UnseenFrames; i++)
             yield return default;
         yield return Tween.Run(last, FadeSeconds, t => last.Color = Color.White.Fade(AlmostOpaque * (1f - t)));
         Object.Destroy();

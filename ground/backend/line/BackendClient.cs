@@ -8,15 +8,19 @@ using System.Threading.Tasks;
 using Engine;
 
 /// <summary>
-/// Sends requests to the service and passes its answers to the main thread in a later frame. When no frames run, <see cref="Finish"/> and
-/// <see cref="TakeLast"/> take them.
+/// Sends requests to the service and passes its answers to the main thread in a later frame. While the race is loaded again, they wait for it.
+/// When no frames run, <see cref="Finish"/> and <see cref="TakeLast"/> take them.
 /// </summary>
 public static class BackendClient
 {
     private const string Login = "login";
 
+    /// <summary>The answers whose turn has come, in their order. They are taken at once, unless the race is being loaded again.</summary>
+    private static readonly Queue<Action> arrived = [];
+
     private static ILine? line;
     private static string? session;
+    private static int holds;
 
     /// <summary>In tests, each start of the game resets this field, so that answers to an earlier run are dropped.</summary>
     private static object run = new();
@@ -43,7 +47,13 @@ public static class BackendClient
         Task<Answer> exchange = Exchange(request, sender, bytes);
         bool isTaken = false;
         latest = (exchange, TakeOnce);
-        exchange.ContinueWith(_ => Loop.Post(TakeOnce), default, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+        exchange.ContinueWith(_ => Loop.Post(TakeInTurn), default, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+
+        void TakeInTurn()
+        {
+            arrived.Enqueue(TakeOnce);
+            TakeArrived();
+        }
 
         void TakeOnce()
         {
@@ -52,6 +62,15 @@ public static class BackendClient
             isTaken = true;
             Take(request, sender, exchange.Result, onAnswer, onError);
         }
+    }
+
+    /// <summary>Lets all answers wait until <see cref="Release"/>. What they open in a race that ends would be lost.</summary>
+    public static void Hold() => holds++;
+
+    public static void Release()
+    {
+        holds--;
+        TakeArrived();
     }
 
     /// <summary>Loads the text of a document with which the studio tunes the game. Can be called on any thread.</summary>
@@ -87,13 +106,25 @@ public static class BackendClient
         if (latest is not { Exchange.IsCompleted: true } last)
             return;
         latest = null;
+        TakeSafely(last.Take);
+    }
+
+    private static void TakeArrived()
+    {
+        // An answer can cause the race to be loaded again. Then the next answers wait, too.
+        while (holds == 0 && arrived.TryDequeue(out Action? take))
+            TakeSafely(take);
+    }
+
+    private static void TakeSafely(Action take)
+    {
         try
         {
-            last.Take();
+            take();
         }
         catch (Exception e)
         {
-            Log.Error("An answer that was taken outside a frame could not be handled", e);
+            Log.Error("An answer of the service could not be handled", e);
         }
     }
 

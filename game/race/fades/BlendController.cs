@@ -44,8 +44,16 @@ public sealed class BlendController : Component
     public void HideBlend()
     {
         running?.Stop();
-        Jump();
         Hide();
+    }
+
+    /// <summary>Lets a fade that is under way end early, because the next boss is already beaten.</summary>
+    public void CutShort()
+    {
+        if (running is not { IsDone: false })
+            return;
+        running.Stop();
+        running = StartRoutine(FadeOut());
     }
 
     /// <summary>Changes the frame of the race's camera. The player doesn't see it jump, because <see cref="flight"/> is on meanwhile.</summary>
@@ -104,6 +112,7 @@ public sealed class BlendController : Component
 
     private void Hide()
     {
+        Jump();
         ChangeBlendAlfa(0f);
         blend.Object.Active = false;
         title.Object.Active = false;
@@ -140,7 +149,12 @@ public sealed class BlendController : Component
         if (isStage)
             covered?.Invoke();
         yield return new WaitForSeconds(isStage ? StageHold : FrameHold);
-        for (float t = 1f; t >= 0f; t -= Step())
+        running = StartRoutine(FadeOut());
+    }
+
+    private IEnumerator<Wait> FadeOut()
+    {
+        for (float t = blend.Color.A; t >= 0f; t -= Step())
         {
             ChangeBlendAlfa(t);
             yield return default;

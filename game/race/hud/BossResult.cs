@@ -10,10 +10,10 @@ public sealed class BossResult : Component
     private const double StaySeconds = 1.15;
     private const double OutSeconds = 0.3;
 
-    /// <summary>How long a victory stays visible if the boss was beaten before. The race goes on meanwhile.</summary>
+    /// <summary>How long a victory stays visible if it isn't celebrated. The race goes on meanwhile.</summary>
     private const double GlanceSeconds = 0.35;
 
-    /// <summary>A repeated victory shows only the reward if the last victory was less than this many seconds ago.</summary>
+    /// <summary>A victory shows only the reward if the last victory was less than this many seconds ago.</summary>
     private const double RushSeconds = 3.0;
 
     /// <summary>Advice takes longer to read than a cheer.</summary>
@@ -31,20 +31,27 @@ public sealed class BossResult : Component
     private Confetti confetti = null!;
     private Tween? motion;
     private bool isWin;
+    private bool isBest;
     private bool isLate;
     private double lastWin = double.NegativeInfinity;
 
     /// <summary>Whether a victory is being shown.</summary>
     public bool IsWin => Object.Active && isWin;
 
-    /// <summary>Whether it is a victory over a boss that was beaten before. It is shown briefly, and the road stays visible.</summary>
+    /// <summary>
+    /// Whether it is a victory that isn't celebrated, because the boss was beaten before or falls in a rush. It is shown briefly, and the road
+    /// stays visible.
+    /// </summary>
     public bool IsGlance => IsWin && !rays.Object.Active;
 
     /// <summary>Whether it shows the headline, and not only the reward. Then it takes most of the room in the sky.</summary>
     public bool IsSpeaking => Object.Active && headline.Object.Active;
 
     /// <summary>Whether the player has just lost the fight, or won it for the first time. Windows may then open by themselves.</summary>
-    public bool IsPause => Object.Active && !isLate && !IsGlance;
+    public bool IsPause => Object.Active && !isLate && (!isWin || isBest);
+
+    /// <summary>Whether the last victory was only a moment ago, so that another one now shows only its reward.</summary>
+    public bool IsRush => Clock.UnscaledTimeAsDouble - lastWin < RushSeconds;
 
     public static BossResult instance => World.Need<BossResult>();
 
@@ -74,12 +81,14 @@ public sealed class BossResult : Component
     public void ShowWin(string name, BigNumber cash, float tickets, bool isFirst)
     {
         string text = $"<icon=cash> +{cash.GetAmount()}   <icon=ticket> +{NumberText.Of(tickets)}";
-        bool isRush = !isFirst && Clock.UnscaledTimeAsDouble - lastWin < RushSeconds;
+        bool isRush = IsRush;
+        bool isFeast = isFirst && !isRush;
         lastWin = Clock.UnscaledTimeAsDouble;
-        Show(won: true, name, LocalizationManager.GetText("race_boss_beaten"), text, isFirst ? StaySeconds : GlanceSeconds);
+        isBest = isFirst;
+        Show(won: true, name, LocalizationManager.GetText("race_boss_beaten"), text, isFeast ? StaySeconds : GlanceSeconds);
         boss.Object.Active = headline.Object.Active = !isRush;
-        rays.Object.Active = isFirst;
-        if (isFirst)
+        rays.Object.Active = isFeast;
+        if (isFeast)
             confetti.Burst();
     }
 

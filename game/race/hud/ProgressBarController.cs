@@ -74,9 +74,9 @@ public sealed partial class ProgressBarController : Component
         if (_progress > 0f || blockAnimation)
             return;
         // Bosses who fall at once follow each other quickly. Instead of a fanfare, each has a note that leads up to the sound of the completed
-        // division. The player's first victory over a boss always has its fanfare.
+        // division. A new best stage has its fanfare if it is celebrated.
         int stage = GameController.Instance.currentOpponent!.opponent.stageNumber;
-        if (GameController.IsBossFight || stage > PlayerDataController.maxRace.Value)
+        if (GameController.IsBossFight || (stage > PlayerDataController.maxRace.Value && !BossResult.instance.IsRush))
             PlayCollect();
         else
             Sounds.PlayStar(League.Of(stage).StageInDivision);

@@ -113,9 +113,12 @@ public sealed partial class GameController
 
     private void ClearRoad()
     {
-        // After a victory over a boss that was beaten before, the race goes on without a fade.
-        if (!BossResult.instance.IsGlance)
+        // After a victory that isn't celebrated, the race goes on without a fade. In a rush, the last fade doesn't hide the road any longer, either.
+        BossResult result = BossResult.instance;
+        if (!result.IsGlance)
             blend?.ShowBlend();
+        else if (!result.IsSpeaking)
+            blend?.CutShort();
         StopAllRoutines();
         CarSpawner.instance.ResetPos();
         spawnedOpponent = 0;

@@ -261,9 +261,14 @@ public class RaceSceneTests : RaceTest
         for (int i = 1; i < horns.Count; i++)
             Assert.True(horns[i] - horns[i - 1] >= 4.0);
 
-        // A new best stage is celebrated, however quickly its boss falls.
+        // In a rush, a new best stage sounds like any other. After a longer stage, it has its fanfare, however quickly its boss falls.
         PlayerDataController.maxRace.Value = 6;
         RunUntil(static () => StageNumber == 8, 10);
+        Assert.Equal("star 2", heard[^1]);
+        SetStrength(1e-6);
+        Headless.Run(3);
+        SetStrength(1e12);
+        RunUntil(static () => StageNumber == 9, 10);
         Assert.Equal("boss_win 0", heard[^1]);
     }
 

@@ -197,6 +197,11 @@ public class PrizeTests : RaceTest
         Doorbell.Ring(Visitor.Offer, () => came.Add(Visitor.Offer));
         TapFor(10);
         Assert.Empty(came);
+        BossResult.instance.ShowWin("", 10, 1f, isFirst: false);
+        TapFor(10);
+        Assert.Empty(came);
+        // The second of these victories isn't celebrated, because it comes so soon. But it may be the last one before a real fight.
+        BossResult.instance.ShowWin("", 10, 1f, isFirst: false);
         BossResult.instance.ShowWin("", 10, 1f, isFirst: true);
         TapFor(10);
         Assert.Equal([Visitor.Calendar], came);

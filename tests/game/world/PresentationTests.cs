@@ -171,6 +171,42 @@ public class PresentationTests : RaceTest
         Assert.Equal((isFirst, isFirst), (hidden, BossResult.instance.IsWin));
     }
 
+    /// <summary>The player's best stage grows about once a second.</summary>
+    [Fact]
+    public void OfTheBestStagesInARushOnlyTheFirstHidesTheRoad()
+    {
+        OpenRace();
+        AscendUpgradeContainer.Instance.GetUpgrades()[(int)AscendType.LessStages - 1].levelData[0] = new AscendUpgradeLevelData(0, bonusValue: -14f, 0f);
+        AscendManager.AddAscend(AscendType.LessStages);
+        for (int level = 0; level < 10; level++)
+            CardManager.Instance.AddMythicLevel(MythicBonus.enemy_time);
+        SetStrength(1e12);
+        Win();
+        Assert.Equal((false, true), (BossResult.instance.IsGlance, BossResult.instance.IsSpeaking));
+        RunUntil(IsHidden, 0.7);
+
+        // The next boss falls while the road is still hidden.
+        Win();
+        Assert.Equal((true, true, false), (IsHidden(), BossResult.instance.IsGlance, BossResult.instance.IsSpeaking));
+        Headless.Run(0.2);
+        Assert.False(Headless.Run(3, IsHidden));
+
+        // A stage that takes longer is celebrated again.
+        SetStrength(1e-6);
+        Headless.Run(3);
+        SetStrength(1e12);
+        Win();
+        RunUntil(IsHidden, 0.7);
+
+        static bool IsHidden() => Race.blend!.blend.Object.Active;
+
+        static void Win()
+        {
+            int stage = StageNumber;
+            RunUntil(() => StageNumber > stage, 10);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -218,6 +254,7 @@ public class PresentationTests : RaceTest
         Ask(CameraManager.GamePlayFrame, () => fades.ChangeCameraFrame(CameraManager.MenuFrame), () => fades.ChangeCameraFrame(CameraManager.GamePlayFrame));
         Ask(CameraManager.MenuFrame, () => fades.ChangeCameraFrame(CameraManager.MenuFrame), fades.ShowBlend);
         Ask(CameraManager.GamePlayFrame, () => fades.ChangeCameraFrame(CameraManager.GamePlayFrame), fades.HideBlend);
+        Ask(CameraManager.MenuFrame, () => fades.ChangeCameraFrame(CameraManager.MenuFrame), fades.CutShort);
 
         void Ask(string expected, params Action[] steps)
         {

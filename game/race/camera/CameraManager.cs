@@ -52,7 +52,10 @@ public sealed partial class CameraManager : Component
 
     public static CameraManager instance => World.Need<CameraManager>();
 
-    private float Pull => MathF.Abs(zoffset) / zoffsetMax;
+    /// <summary>
+    /// The part of <see cref="zoffset"/> that the player sees: none while the menu is open, because the menu would then cover the player's car.
+    /// </summary>
+    private float SeenOffset => frames[activeFrame].name == MenuFrame ? 0f : zoffset;
 
     public void SetFrame(int index)
     {
@@ -109,7 +112,8 @@ public sealed partial class CameraManager : Component
     public void SetTapFOV()
     {
         float usual = frames[activeFrame].fov;
-        positionController!.targetCamera.FieldOfView = usual + (MathF.Max(maxFOV - usual, 0f) * Math.Clamp(fovCurve.Evaluate(Pull), 0f, 1f));
+        float share = fovCurve.Evaluate(-SeenOffset / zoffsetMax);
+        positionController!.targetCamera.FieldOfView = usual + (MathF.Max(maxFOV - usual, 0f) * Math.Clamp(share, 0f, 1f));
     }
 
     protected override void OnStart()
@@ -135,10 +139,10 @@ public sealed partial class CameraManager : Component
         SetTapFOV();
         if (SkillsManager.IsRunning(SkillID.Skill_1))
             zoffset = -zoffsetMax;
-        positionController.distance = positionController.distance with { Z = frames[activeFrame].distance.Z + zoffset };
+        positionController.distance = positionController.distance with { Z = frames[activeFrame].distance.Z + SeenOffset };
         float passed = TimeSmoother.instance.SmoothDeltaTime();
         timeSinceTap += passed;
-        zoffset = MathF.Min(0f, zoffset + (zoffsetCurve.Evaluate(Pull) * passed * timeAfterTap));
+        zoffset = MathF.Min(0f, zoffset + (zoffsetCurve.Evaluate(-zoffset / zoffsetMax) * passed * timeAfterTap));
     }
 
     /// <summary>Fits the frames to the window's shape.</summary>

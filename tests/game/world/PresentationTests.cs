@@ -207,6 +207,48 @@ public class PresentationTests : RaceTest
         }
     }
 
+    /// <summary>Super fuel may begin and end on the road or while the menu is open. Only where it begins on the road, the camera jumps.</summary>
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(720, 960)]
+    public void SuperFuelPullsTheCameraBackButNotOverTheOpenMenu(int width, int height)
+    {
+        Screen.Resize(width, height);
+        SkillsManager.SetSkillLv(0, 1);
+        OpenRace();
+        SetStrength(0.5);
+        Headless.Run(3);
+        SkillBase fuel = Race.skills[0];
+        MenuPanel menu = MenuPanel.instance;
+        (float road, float overMenu) = (Rig.frames[0].distance.Z, Rig.frames[1].distance.Z);
+        Assert.Equal(road - Rig.zoffsetMax, After(fuel.AdRun, most: 2.5f), 0.1f);
+        Assert.Equal(overMenu, After(Open), 0.1f);
+        Assert.Equal(overMenu, After(fuel.ResetDuration), 0.1f);
+        Assert.Equal(overMenu, After(fuel.AdRun), 0.1f);
+        Assert.Equal(road - Rig.zoffsetMax, After(menu.Close), 0.1f);
+        Assert.Equal(road, After(fuel.ResetDuration), 0.1f);
+
+        void Open() => menu.Show(MenuPanelEnum.BasicUpgrades, force: false, cameraChange: true);
+
+        static float After(Action change, float most = 1f)
+        {
+            (float place, float view) = See();
+            change();
+            for (int i = 0; i < 150; i++)
+            {
+                Headless.Frames(1);
+                (float newPlace, float newView) = See();
+                Assert.InRange(newPlace - place, -most, most);
+                Assert.InRange(newView - view, -2.5f * most, 2.5f * most);
+                (place, view) = (newPlace, newView);
+            }
+            return place;
+        }
+
+        static (float Place, float View) See() =>
+            (Camera.Main!.Transform.Position.Z - PlayerCarController.instance.tr.Position.Z, Camera.Main.FieldOfView);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

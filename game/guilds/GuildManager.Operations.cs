@@ -19,6 +19,9 @@ public sealed partial class GuildManager
     private static readonly Saved<bool> wasMember = new("isKickedOut", false);
     private static readonly Saved<string> lastGuildName = new("LastGuildName", "");
 
+    /// <summary>The player has asked to join a guild, and hasn't seen the guild or the notice about it yet.</summary>
+    private static readonly Saved<bool> asksToJoin = new("guildAsked", false);
+
     /// <summary>The price of a guild that is being founded, until the service has answered.</summary>
     private static readonly Saved<float> unpaidGuild = new("guildUnpaid", 0f);
 
@@ -33,6 +36,7 @@ public sealed partial class GuildManager
             return;
         }
         isFounding = true;
+        asksToJoin.Value = false;
         var guild = new Dictionary<string, string>
         {
             [crestIndexKey] = crestIndex.ToString(CultureInfo.InvariantCulture),
@@ -84,6 +88,7 @@ public sealed partial class GuildManager
     /// <summary>Joins an open guild, or asks to join a closed one. The result is true in both cases.</summary>
     public static void JoinGuild(string name, Action<bool>? result)
     {
+        asksToJoin.Value = true;
         LaterCalls.Send(JoinScript, fail => PlayFabGuild.JoinGuild(name, OwnData(), Succeed, fail), Fail);
 
         void Succeed(MyGuildData? data)
@@ -101,6 +106,8 @@ public sealed partial class GuildManager
             // The notice comes after the guild's window, because the back key closes the newest window first.
             if (data != null && World.One<GUIController>() is { mainGuildPopup.isActive: true })
                 ShowNotice("gang_join_massage", lastGuildName.Value);
+            else
+                AnnounceGuild();
         }
 
         void Fail(ErrorType kind)
@@ -235,6 +242,21 @@ public sealed partial class GuildManager
         wasMember.Value = false;
         ShowNotice("guild_member_kick", lastGuildName.Value, onClose);
         return true;
+    }
+
+    /// <summary>Tells the player that a guild has taken them in, when no other window is open. If they see the guild before that, they aren't told.</summary>
+    public static void AnnounceGuild()
+    {
+        if (IsUntold())
+            Doorbell.Ring(Visitor.NewGuild, Tell, IsUntold);
+
+        static bool IsUntold() => IsPlayerInGuild && asksToJoin.Value;
+
+        static void Tell()
+        {
+            asksToJoin.Value = false;
+            ShowNotice("gang_join_massage", lastGuildName.Value);
+        }
     }
 
     /// <summary>Shows a notice about guilds.</summary>

@@ -52,7 +52,10 @@ public sealed partial class GuildManager
         else if (!MyGuildData.IsMember)
             gui.joinGuildPopup.Open();
         else
+        {
+            asksToJoin.Value = false;
             gui.mainGuildPopup.Show(forceOpenShop);
+        }
         forceOpenShop = false;
     }
 

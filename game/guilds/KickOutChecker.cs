@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Tells the player after the start if they were removed from their guild.</summary>
+/// <summary>Tells the player after the start if they were removed from their guild, or if a guild has taken them in.</summary>
 public sealed class KickOutChecker : Component
 {
     private const float FirstLook = 20f;
@@ -15,5 +15,6 @@ public sealed class KickOutChecker : Component
             yield return new WaitForSeconds(1f);
         if (GuildManager.HasLostGuild)
             Doorbell.Ring(Visitor.LostGuild, static () => GuildManager.TellKickedOut(), static () => GuildManager.HasLostGuild);
+        GuildManager.AnnounceGuild();
     }
 }

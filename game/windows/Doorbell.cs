@@ -39,6 +39,9 @@ public enum Visitor
     /// <summary>The notice that the player was removed from their guild.</summary>
     LostGuild,
 
+    /// <summary>The notice that a guild has taken the player in.</summary>
+    NewGuild,
+
     /// <summary>The end of a cup.</summary>
     CupEnd,
 

@@ -4,6 +4,7 @@ using System.Globalization;
 using System.Linq;
 using System.Text.Json;
 using Engine;
+using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 using Xunit;
 
@@ -541,17 +542,54 @@ public class GuildTests : RaceTest
     public void AfterAJoinTheGuildOpensOnlyForAPlayerWhoWaitsForIt(bool isClosed)
     {
         Play(anna);
-        Gui.searchGuildPopup.Show();
-        Headless.Run(1.0);
-        service.Slow.Add("JoinGuild");
-        World.All<GuildElement>().First(static guild => guild.data.isOpen).Transform.Find("GuildJoin")!.Object.Need<Button>().Click();
-        Headless.Run(1.0);
+        AskToJoin();
         if (isClosed)
             Gui.searchGuildPopup.Close();
         service.Release();
-        Headless.Run(2.0);
+        Headless.Run(0.5);
         Assert.True(GuildManager.IsPlayerInGuild);
         Assert.Equal((!isClosed, !isClosed, isClosed), (Gui.mainGuildPopup.isActive, Gui.failPopup.isActive, Gui.IsBackQueueEmpty()));
+    }
+
+    /// <summary>If the search is closed when the answer comes, a notice follows, unless the player has seen the guild by then.</summary>
+    [Theory]
+    [InlineData("", "gang_join_massage")]
+    [InlineData("changes the language", "gang_join_massage")]
+    [InlineData("ended the game before the answer", "gang_join_massage")]
+    [InlineData("opens the guild", null)]
+    [InlineData("is removed", "guild_member_kick")]
+    public void APlayerWhoHasClosedTheSearchIsToldOnceThatTheyAreIn(string deed, string? textId)
+    {
+        Play(anna);
+        string guild = AskToJoin();
+        Gui.searchGuildPopup.Close();
+        if (deed == "ended the game before the answer")
+        {
+            anna.SwitchOff();
+            Play(anna);
+        }
+        service.Release();
+        Headless.Frames(3);
+        Assert.Equal((true, true), (GuildManager.IsPlayerInGuild, Gui.IsBackQueueEmpty()));
+        if (deed == "changes the language")
+            PlayfabManager.Instance.Reload();
+        else if (deed == "opens the guild")
+            Gui.OpenGuildPane();
+        else if (deed == "is removed")
+            service.Query(async work => { await work.Do("DELETE FROM members"); return 0; });
+        if (deed == "is removed")
+            Assert.True(Ask(GuildManager.Refresh));
+        List<string> notices = [];
+        for (int i = 0; i < 40; i++)
+        {
+            Headless.Run(1.0);
+            if (World.One<GUIController>() is not { failPopup: { } notice })
+                continue;
+            if (notice.isActive)
+                notices.Add(notice.popupText.Text);
+            Gui.CloseAllWindows();
+        }
+        Assert.Equal(textId == null ? [] : [LocalizationManager.GetText(textId, guild)], notices);
     }
 
     [Fact]
@@ -600,6 +638,18 @@ public class GuildTests : RaceTest
         Gui.failPopup.Close();
         Assert.False(Gui.mainGuildPopup.isActive);
         Assert.True(Gui.IsBackQueueEmpty());
+    }
+
+    /// <summary>Presses the button of the first open guild in the search. The answer waits. Returns the guild's name.</summary>
+    private string AskToJoin()
+    {
+        Gui.searchGuildPopup.Show();
+        Headless.Run(1.0);
+        service.Slow.Add("JoinGuild");
+        GuildElement guild = World.All<GuildElement>().First(static guild => guild.data.isOpen);
+        guild.Transform.Find("GuildJoin")!.Object.Need<Button>().Click();
+        Headless.Run(1.0);
+        return guild.data.name!;
     }
 
     private static void Say(GuildChatController chat, string text)

@@ -24,6 +24,7 @@ public sealed partial class GuildManager
     {
         GUIController.instance.HideBlend();
         StopTimeout();
+        forceOpenShop = false;
     }
 
     /// <summary>The leader's record, or an empty one if the leader isn't in the list.</summary>

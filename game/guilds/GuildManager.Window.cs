@@ -18,6 +18,7 @@ public sealed partial class GuildManager
     {
         if (WrongSessionTicketPopup.AskIfElsewhere())
         {
+            forceOpenShop = false;
             result?.Invoke(false);
             return;
         }
@@ -40,6 +41,7 @@ public sealed partial class GuildManager
             OpenWindow();
         else if (!isLate)
             OpenGuildFailPopup();
+        forceOpenShop = false;
         Once.Take(ref openResult)?.Invoke(success);
     }
 

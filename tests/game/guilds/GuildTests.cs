@@ -652,6 +652,38 @@ public class GuildTests : RaceTest
         return guild.data.name!;
     }
 
+    /// <summary>If the garage's way to the guild's shop fails, the guild's own button doesn't lead there later.</summary>
+    [Theory]
+    [InlineData("no network")]
+    [InlineData("no answer")]
+    [InlineData("late answer")]
+    [InlineData("other device")]
+    public void AfterAFailureTheGuildOpensWithItsSummary(string fault)
+    {
+        Join("Redline 2");
+        GuildManager.ExpToSend = 5f;
+        if (fault == "other device")
+        {
+            service.Query(static work => work.Do("UPDATE players SET session = 'of the other one'"));
+            Ask(GuildManager.Refresh);
+        }
+        NetworkState.Ask = () => fault != "no network";
+        if (fault.EndsWith("answer", StringComparison.Ordinal))
+            (fault == "no answer" ? service.Lost : service.Slow).Add("UpdateExp");
+        Gui.garageInfo.GuildsButton();
+        Headless.Run(12.0);
+        Assert.Equal(fault == "late answer", Gui.mainGuildPopup.shopPane.Object.ActiveInTree);
+        NetworkState.Ask = static () => true;
+        service.Lost.Clear();
+        service.Release();
+        if (fault == "other device")
+            Gui.wrongSessionTicketPopup!.Restart();
+        Headless.Run(30.0);
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Assert.True(Gui.mainGuildPopup.summaryPane.Object.ActiveInTree);
+    }
+
     private static void Say(GuildChatController chat, string text)
     {
         chat.inputText.Text = text;

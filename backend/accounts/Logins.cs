@@ -56,7 +56,7 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
         {
             ["playerId"] = player,
             ["userName"] = own?.Name,
-            ["displayName"] = row.Text("name"),
+            ["displayName"] = Names.Visible(row.Text("name")),
             ["social"] = social == null ? null : new JsonObject { ["id"] = social.Value.Id, ["name"] = social.Value.Name },
             ["games"] = games == null ? null : new JsonObject { ["id"] = games.Value.Id, ["mail"] = games.Value.Name },
         };

@@ -5,7 +5,7 @@ using System.Text;
 namespace Backend;
 
 /// <summary>Rules for the names of players and guilds.</summary>
-internal static class Names
+public static class Names
 {
     /// <summary>The greatest <see cref="string.Length"/> of a name. Most emoji have a length of 2 or more.</summary>
     public const int Longest = 25;
@@ -28,26 +28,35 @@ internal static class Names
         : Visible(name) != name ? "The name holds a character that nobody can see"
         : null;
 
-    /// <summary>The text as a single line without invisible characters. With them, a name could look empty.</summary>
+    /// <summary>
+    /// The text as a single line without invisible characters. With them, a name could look empty. If there are only accents or other marks, the
+    /// result is empty.
+    /// </summary>
     public static string Visible(string text)
     {
         Rune[] runes = [.. text.EnumerateRunes()];
         StringBuilder visible = new(text.Length);
+        bool hasLetter = false;
         for (int i = 0; i < runes.Length; i++)
         {
-            bool isSeen = Rune.GetUnicodeCategory(runes[i]) switch
+            UnicodeCategory kind = Rune.GetUnicodeCategory(runes[i]);
+            bool isSeen = kind switch
             {
                 UnicodeCategory.Control or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator => false,
                 UnicodeCategory.Format => IsJoiner(runes[i]) && i > 0 && i < runes.Length - 1 && IsJoined(runes[i - 1]) && IsJoined(runes[i + 1]),
+                // Unicode has reserved these for invisible characters, so fonts hide them.
+                UnicodeCategory.OtherNotAssigned => runes[i].Value is not (0x2065 or (>= 0xFFF0 and <= 0xFFF8) or (>= 0xE0000 and <= 0xE0FFF)),
                 _ => !runes[i].IsBmp || !Blanks.Contains((char)runes[i].Value),
             };
+            hasLetter |= isSeen && !Rune.IsWhiteSpace(runes[i])
+                && kind is not (UnicodeCategory.Format or UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark);
             if (isSeen)
                 visible.Append(runes[i]);
             else if (Rune.IsWhiteSpace(runes[i]) && visible.Length > 0 && visible[^1] != ' ')
                 // A line break or a tab between two words becomes a space.
                 visible.Append(' ');
         }
-        return visible.ToString().Trim();
+        return hasLetter ? visible.ToString().Trim() : "";
     }
 
     /// <summary>The key by which a name is found. Names that only differ in capitals have the same key.</summary>
@@ -66,8 +75,8 @@ internal static class Names
     /// <summary>The name that other players see. A player without a name is called "Driver" with a number.</summary>
     public static string Of(string? name, string player)
     {
-        if (!string.IsNullOrEmpty(name))
-            return name;
+        if (Visible(name ?? "").Length > 0)
+            return name!;
         uint number = 2166136261;
         foreach (char letter in player)
             number = (number ^ letter) * 16777619;

@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using Backend;
 using Engine;
 
 /// <summary>The name that other players see.</summary>
@@ -25,7 +26,7 @@ public static class Nickname
         }
     }
 
-    public static bool IsSet => Value.Length > 0;
+    public static bool IsSet => Names.Visible(Value).Length > 0;
 
     /// <summary>Whether the service has accepted this name.</summary>
     public static bool IsKnown

@@ -1,4 +1,5 @@
 using System;
+using Backend;
 using Engine;
 using Quorvi;
 using Quorvi.Localization;
@@ -67,7 +68,7 @@ public sealed partial class TutorialGUIControllsr
             return;
         Events.Log("accept_nickname_tutorial", isOneTimeEvent: false);
         string typed = nickname.text.Trim();
-        if (typed.Length is < ShortestName or > LongestName)
+        if (Names.Visible(typed).Length < ShortestName || typed.Length > LongestName)
         {
             // After an invalid name the callback isn't called any more, not even if a valid name follows.
             actionOnAcceptNickname = null;

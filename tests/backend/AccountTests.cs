@@ -144,10 +144,10 @@ public sealed class AccountTests(PostgresServer postgres)
         Device anna = await world.Join("Żółty Anioł");
         Device other = await world.Join();
         Assert.Equal(Refusal.NameNotAvailable, await other.Refused("rename", new JsonObject { ["name"] = "żółty ANIOŁ" }));
-        // Too short, a line break, invisible characters, some that look like a space, and some that change the text's direction.
-        foreach (string name in (string[])["ab", "a\nbcd", "An\u200Bna", "An\u200Dna", "\u3164\u3164\u3164", "Anna\u202E", "\u2066Anna", "Anna\u00AD"])
+        // Too short, a line break, invisible characters, some that look like a space, some that change the text's direction, and marks without a letter.
+        foreach (string name in (string[])["ab", "a\nbcd", "An\u200Bna", "An\u200Dna", "\u3164\u3164\u3164", "Anna\u202E", "\u2066Anna", "Anna\u00AD", "Anna\uFFF0", "\uFE0F \uFE0F \uFE0F", "\u0301 \u0301 \u0301"])
             Assert.Equal((name, Refusal.NameNotAvailable), (name, await other.Refused("rename", new JsonObject { ["name"] = name })));
-        foreach (string name in (string[])["สมชาย", "می\u200Cخواهم", "नमस्ते", "김민준", "田中さん", "Zoë 👩\u200D🚀"])
+        foreach (string name in (string[])["สมชาย", "می\u200Cخواهم", "नमस्ते", "김민준", "田中さん", "葛\U000E0100城さん", "Zoë 👩\u200D🚀"])
             Assert.Equal((name, 0), (name, await other.Refused("rename", new JsonObject { ["name"] = name })));
         await anna.Data("rename", new JsonObject { ["name"] = "ŻÓŁTY anioł" });
     }

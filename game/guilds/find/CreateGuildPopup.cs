@@ -1,3 +1,4 @@
+using Backend;
 using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
@@ -41,7 +42,7 @@ public sealed partial class CreateGuildPopup : Popup
     public void CreateGuild()
     {
         string name = WordFilter.Clean(nameField.Text.Trim());
-        if (name.Length < ShortestName || createButton.IsWaiting)
+        if (Names.Visible(name).Length < ShortestName || createButton.IsWaiting)
             return;
         BigNumber premium = PlayerAmountController.Instance.PremiumAmount;
         if (premium < GuildManager.CreateGuildCost)
@@ -84,5 +85,5 @@ public sealed partial class CreateGuildPopup : Popup
         GuildManager.OpenWindow();
     }
 
-    private void ShowReadiness() => createButton.Interactable = nameField.Text.Trim().Length >= ShortestName;
+    private void ShowReadiness() => createButton.Interactable = Names.Visible(nameField.Text).Length >= ShortestName;
 }

@@ -379,6 +379,31 @@ public sealed class TutorialTests : RaceTest
         Assert.Equal((false, false), (TutorialGUIControllsr.instance.greeting.isActive, GUIController.instance.exitPopup.isActive));
     }
 
+    /// <summary>A guild's name is checked in the same way.</summary>
+    [Theory]
+    [InlineData("\u200B\u200B\u200B\u200B", false)]
+    [InlineData("\u3164\uFFA0\u2800", false)]
+    [InlineData("\uFE0F\u00A0\u034F\u00A0\u0301", false)]
+    [InlineData("می\u200Cخواهم", true)]
+    [InlineData("Zoë 👩\u200D🚀", true)]
+    public void ANameOfInvisibleLettersCountsAsNone(string name, bool counts)
+    {
+        PlayerPrefsController.SetString("PlayerNickname", name);
+        OpenRace();
+        string before = GameController.playerNickname;
+        Assert.Equal(counts, before == name);
+        GUIController gui = GUIController.instance;
+        gui.createGuildPopup.Show();
+        gui.createGuildPopup.nameField.Type(name);
+        Assert.Equal(counts, gui.createGuildPopup.createButton.Interactable);
+        TutorialGUIControllsr.instance.ShowNicknamePopup(null);
+        Headless.Frames(2);
+        InputFeed.Text(name);
+        Headless.Frames(2);
+        Finger.TapOn("Nickname");
+        Assert.Equal((before, !counts), (GameController.playerNickname, gui.failPopup.isActive));
+    }
+
     [Fact]
     public void ReturnAsksWhetherTheNameStaysThenTakesItThenLeavesTheGreeting()
     {

@@ -13,7 +13,8 @@ public sealed class TaskTutorialConfig : IRemoteRecord
 
     public TutorialTask[] tasks = [];
 
-    public bool IsSound() => tasks is { Length: > 0 } && Array.TrueForAll(tasks, static task => task?.CanBeDone() == true);
+    public bool IsSound() => softPrizeMultiplier is >= 0f and < float.PositiveInfinity && tasks is { Length: > 0 }
+        && Array.TrueForAll(tasks, static task => task?.CanBeDone() == true);
 }
 
 public enum TutorialTaskType
@@ -102,10 +103,13 @@ public sealed class TutorialTask
 
     private Saved<bool> Claimed => claimed ??= new(string.Create(CultureInfo.InvariantCulture, $"TutTaskC{taskId}"), false);
 
-    /// <summary>False if a word or number is unknown to the game. The player would never get past such a task.</summary>
+    /// <summary>
+    /// False if a word or number is unknown to the game: the player would never get past such a task. Also false if the reward would take something
+    /// away.
+    /// </summary>
     public bool CanBeDone() =>
         Enum.TryParse(taskType, ignoreCase: true, out TutorialTaskType type) && Enum.IsDefined(type)
-        && (type == TutorialTaskType.Message || (progressNeeded >= 0f && ProgressType switch
+        && (type == TutorialTaskType.Message || (progressNeeded >= 0f && taskRewardAmount is >= 0.0 and < double.PositiveInfinity && ProgressType switch
         {
             TaskProgressType.None => progressNeeded == 0f,
             TaskProgressType.UpgradeCarPart => Enum.IsDefined((BasicUpgradeType)taskProgressAdditionalParam),

@@ -94,7 +94,9 @@ public sealed class TaskTests : RaceTest
         Assert.Equal((true, true), (Cash >= 500, TaskTutorialController.isCompleted));
     }
 
-    /// <summary>A task that can't be done would keep all later ones, and what they unlock, from the player for good.</summary>
+    /// <summary>
+    /// A task that can't be done would keep all later ones, and what they unlock, from the player for good. A reward below 0 would take cash away.
+    /// </summary>
     [Theory]
     [InlineData("TapScreen", 0, 1, true)]
     [InlineData("TapScren", 0, 1, false)]
@@ -102,10 +104,17 @@ public sealed class TaskTests : RaceTest
     [InlineData("UpgradeCarPart", 24, 1, true)]
     [InlineData("UpgradeCarPart", 25, 1, false)]
     [InlineData("BuySkill", 5, 1, false)]
-    public void AListWithATaskThatCannotBeDoneIsRefused(string kind, int about, int needed, bool isUsed)
+    [InlineData("TapScreen", 0, 1, false, "-5")]
+    [InlineData("TapScreen", 0, 1, false, "1e999")]
+    [InlineData("TapScreen", 0, 1, false, "5", "-1")]
+    [InlineData("TapScreen", 0, 1, false, "5", "1e999")]
+    public void AListWithATaskThatCannotBeDoneIsRefused(string kind, int about, int needed, bool isUsed, string reward = "5", string factor = "1")
     {
         FirebaseRemoteHelper.TaskTutConfig =
-            $$"""{"tasks":[{"taskType":"Message"},{"taskType":"Task","taskProgressType":"{{kind}}","taskProgressAdditionalParam":{{about}},"progressNeeded":{{needed}}}]}""";
+            $$"""
+            {"softPrizeMultiplier":{{factor}},"tasks":[{"taskType":"Message"},{"taskType":"Task","taskProgressType":"{{kind}}",
+            "taskProgressAdditionalParam":{{about}},"progressNeeded":{{needed}},"taskRewardAmount":{{reward}}}]}
+            """;
         Assert.Equal(isUsed ? 2 : 0, TaskTutorialController.Config.tasks.Length);
     }
 

@@ -43,9 +43,10 @@ public sealed partial class SubscriptionController : Component
         List<bool>? shown = FirebaseRemoteHelper.subConfig?.SubActiveShop;
         for (int i = 0; i < tiers.Count; i++)
         {
-            if (shown == null || i >= shown.Count || shown[i])
-                spawnedSubscriptions.Add(SubscriptionItem.Create(subscriptionItemsParent, i));
-            // After a tier with a free trial, the table has the same tier without one. Both share a tile.
+            if (i < shown?.Count && !shown[i])
+                continue;
+            spawnedSubscriptions.Add(SubscriptionItem.Create(subscriptionItemsParent, i));
+            // After a tier with a free trial, the table has the same tier without one. Both share a tile, unless the one with the trial is hidden.
             if (tiers[i].subTrialTime > 0)
                 i++;
         }

@@ -1,6 +1,8 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
+using Quorvi.Localization;
 using Xunit;
 
 namespace Game.Tests;
@@ -142,6 +144,26 @@ public class SubscriptionTests : RaceTest
 
         static string Crowns() =>
             string.Join(' ', World.All<Image>(includeInactive: false).FindAll(static image => image.Object.Name == "Crown").ConvertAll(static image => ((Icon)image.Picture!).Name));
+    }
+
+    /// <summary>The configuration can hide the free trial, or both rows of the week's pass. A trial that has begun goes on.</summary>
+    [Theory]
+    [InlineData(new[] { true }, false, "sub_year sub_month sub_week_trial", "store_try")]
+    [InlineData(new[] { false }, false, "sub_year sub_month sub_week", "subscribe_button")]
+    [InlineData(new[] { false }, true, "sub_year sub_month sub_week", "subscription_active")]
+    [InlineData(new[] { false, false }, false, "sub_year sub_month", "subscribe_button")]
+    public void WithoutTheTrialThereIsStillTheWeeksPass(bool[] shown, bool isInTrial, string tiers, string button)
+    {
+        FirebaseRemoteHelper.subConfig = new SubscriptionsConfig { SubConfigType = 1, SubscriptionActive = true, SubActiveShop = [.. shown] };
+        OpenRace();
+        if (isInTrial)
+            Buy(Trial);
+        PremiumShopController.instance!.OpenSubscriptionsShop();
+        Headless.Run(1);
+        List<SubscriptionItem> tiles = World.All<SubscriptionItem>().OrderBy(static tile => tile.Transform.SiblingIndex).ToList();
+        Assert.Equal(tiers, string.Join(' ', tiles.ConvertAll(static tile => tile.subscription!.iapId)));
+        ActionButton last = World.All<ActionButton>().Find(it => it.Transform.Parent == tiles[^1].Transform && it.Object.Name.StartsWith("Subscribe", StringComparison.Ordinal))!;
+        Assert.Equal(LocalizationManager.GetText(button), last.Text);
     }
 
     [Fact]

@@ -23,7 +23,9 @@ public static class AddSoftFromOff
     public static float SubscriptionMultiplier => SubscriptionContainer.GetActiveSubscription().doubleOfflineCash ? 2f : 1f;
 
     /// <summary>Pays for an absence: for a short one at once, for a long one through a window.</summary>
-    /// <param name="canShowWelcomePack">Whether the shop's offer may be shown if that window isn't shown.</param>
+    /// <param name="canShowWelcomePack">
+    /// True when a race begins, false when the player returns to it. At the beginning, the shop's offer may be shown if that window isn't shown.
+    /// </param>
     public static void AddOfflineSoft(bool canShowWelcomePack)
     {
         bool isAbsence = AwayRecord.Load() is { HasLeft: true };

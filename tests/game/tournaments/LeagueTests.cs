@@ -41,6 +41,7 @@ public class LeagueTests : RaceTest
         double prize = pays ? LeagueReward.Instance.GetLeaguedata(0)!.amount : 0;
         Ladder.Show();
         Assert.Equal(pays, Ladder.leagueList[0].HasPrize);
+        Assert.Equal(pays, Button.Find("CollectLeague0")?.Click() == true);
         for (int i = 0; i < 3; i++)
             Ladder.leagueList[0].CollectReward();
         Ladder.leagueList[1].CollectReward();

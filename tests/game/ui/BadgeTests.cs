@@ -24,6 +24,7 @@ public sealed class BadgeTests : RaceTest
             ("TabCards", "tickets for a box", static () => PlayerAmountController.Instance.CollectAmount = BoxesContainer.Instance.GetBox(BoxType.Iron).collectCost, Dot),
             ("TabCards", "a card to upgrade", static () => CardManager.Instance.AddRareCard(BasicUpgradeType.SteeringWheel, 50), 1),
             ("hud_event", "the beginning", BeginEvent, Dot),
+            ("hud_event", "a look at the event", LookAtEvent, 0),
             ("hud_event", "points for two prizes", () => LiveOpsConfigController.AddProgress(Ladder()[1].points), 2),
             ("hud_event", "a claimed prize", () => Event().Claim(Ladder()[0]), 1),
             ("hud_cup", "a cup to join", static () => GUIController.instance.tournamentButton!.SetState(TournamentButtonState.JoinToTournament), Dot),
@@ -40,6 +41,12 @@ public sealed class BadgeTests : RaceTest
     }
 
     private static bool IsOn(Transform? part, string button) => part != null && (part.Object.Name == button || IsOn(part.Parent, button));
+
+    private static void LookAtEvent()
+    {
+        LiveOpsController.instance!.OpenLiveOpsButton();
+        GUIController.instance.CloseAllWindows();
+    }
 
     private static void BeginEvent()
     {

@@ -244,7 +244,9 @@ public sealed partial class GuildManager
         return true;
     }
 
-    /// <summary>Tells the player that a guild has taken them in, when no other window is open. If they see the guild before that, they aren't told.</summary>
+    /// <summary>
+    /// Tells the player that a guild has taken them in, as soon as no other window is open. If they see the guild before that, they aren't told.
+    /// </summary>
     public static void AnnounceGuild()
     {
         if (IsUntold())

@@ -94,10 +94,12 @@ public sealed partial class AscendPaneController : Popup
     {
         yield return new WaitForSeconds(TakeOffSeconds);
         leaves = false;
-        Close();
+        Leave();
         // Give the reward for sharing in the same frame as the ascend, so that both are saved or neither.
         if (isShared)
             AscendManager.ShareAscend(StagesManager.LoadCurrentStage().stageNumber);
         AscendManager.ASCEND_RESET();
+        // Only now, because the picture that covers the screen while the race is loaded shows the sunset, too.
+        showcase.Close();
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class AscendPaneController
         pane.frame.Title.Transform.Parent!.Object.Active = false;
         Shape face = pane.frame.Frame;
         // The pane fills the window's height. In a taller window, its picture is taller.
-        face.Filling(13f, 26f, 13f, 26f);
+        pane.frame.Margin = 26f;
         pane.showcase = parts.AscendShowcase;
         pane.BuildPicture(face.Transform);
 

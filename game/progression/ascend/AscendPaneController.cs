@@ -79,6 +79,8 @@ public sealed partial class AscendPaneController : Popup
         StartRoutine(Go(isShared));
     }
 
+    protected override void OnResized() => AscendScenery.Fit(road);
+
     /// <summary>Plays on an object that survives the scene, so that the sound goes on while the next race is loaded.</summary>
     private static void Fanfare()
     {

@@ -33,10 +33,10 @@ public sealed class AscendRewardPopup : Popup
 
     internal static AscendRewardPopup Build(IngameParts parts)
     {
-        var popup = Make<AscendRewardPopup>(parts.Popups, "skills_resetgame_title", 500f, 630f);
+        var popup = Make<AscendRewardPopup>(parts.Popups, "skills_resetgame_title", 500f, 740f);
         Transform inside = popup.frame.Frame.Transform;
         // The popup fills the window's height. In a taller window, its picture is taller.
-        popup.frame.Frame.Filling(20f, Margin, 20f, Margin);
+        popup.frame.Margin = Margin;
         popup.carAnim = parts.AscendShowcase;
         popup.road = AscendScenery.Create(inside, above: 300f);
         popup.rewardValue = Texts.OnRoad(inside, "", Look.Reward * 1.2f).LowerStrip(276f, 84f, 20f, 20f);
@@ -81,6 +81,8 @@ public sealed class AscendRewardPopup : Popup
 
     /// <summary>Closing the popup always collects the reward.</summary>
     public override void Close() => GetReward();
+
+    protected override void OnResized() => AscendScenery.Fit(road);
 
     private void Appear()
     {

@@ -33,7 +33,12 @@ internal static class AscendScenery
     {
         showcase.Show();
         picture.Target = GlobalRenderTexture.instance?.renderTextures[0].rt;
-        // The picture is square. Make it large enough to fill the view, which cuts off the rest.
+        Fit(picture);
+    }
+
+    /// <summary>Makes the picture, which is square, large enough to fill its view. The view cuts off the rest.</summary>
+    public static void Fit(RenderPicture picture)
+    {
         RectTransform view = picture.Transform.Parent!.Object.Rect;
         picture.Rect.Size = new Vector2(float.Max(view.Width, view.Height + Look.Px(8f)));
     }

@@ -18,6 +18,7 @@ public sealed class PopupFrame : Component
     private UiGroup group = null!;
     private Shape plate = null!;
     private Tween? motion;
+    private float leastHeight;
     private float fit = 1f;
     private float veiled;
     private int openedAt;
@@ -32,6 +33,9 @@ public sealed class PopupFrame : Component
 
     public bool IsOpen { get; private set; }
 
+    /// <summary>If set, the frame fills the game's window, less this room above and below it. But it is never lower than it was made.</summary>
+    public float? Margin { get; set; }
+
     /// <summary>Creates a hidden popup. Width and height are in the units of the design.</summary>
     public static PopupFrame Create(Transform parent, string title, float width, float height, string name = "Popup")
     {
@@ -39,6 +43,7 @@ public sealed class PopupFrame : Component
         PopupFrame popup = o.Add<PopupFrame>();
         popup.backdrop = Backdrop.Create(o.Transform);
         popup.Frame = Pictures.Panel(o.Transform, Surfaces.Popup, "Frame").Held(Align.Center, 0f, 0f, width, height);
+        popup.leastHeight = Look.Px(height);
         popup.group = popup.Frame.Object.Add<UiGroup>();
         popup.plate = Pictures.Surface(popup.Frame.Transform, Surfaces.Plate, "Plate");
         popup.Title = Texts.Add(popup.plate.Transform, title, Look.PanelTitle, Palette.OnAmber, Align.Center, "Title").Filling(16f, 2f, 16f, 4f);
@@ -119,7 +124,12 @@ public sealed class PopupFrame : Component
     }
 
     /// <summary>If the game's window is too low for the popup, it is shown smaller.</summary>
-    private void Fit() => fit = MathF.Min(1f, (Rect.Height - Look.Px(12f)) / (Frame.Rect.Height + Look.Px(PlateHeight)));
+    private void Fit()
+    {
+        if (Margin is { } margin)
+            Frame.Rect.Height = MathF.Max(leastHeight, Rect.Height - Look.Px(2f * margin));
+        fit = MathF.Min(1f, (Rect.Height - Look.Px(12f)) / (Frame.Rect.Height + Look.Px(PlateHeight)));
+    }
 
     private void ShowFrame(float t)
     {

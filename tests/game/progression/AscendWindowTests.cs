@@ -1,3 +1,5 @@
+using System.Linq;
+using System.Numerics;
 using Engine;
 using SkiaSharp;
 using Xunit;
@@ -7,7 +9,34 @@ namespace Game.Tests;
 /// <summary>The windows around an ascend, with their picture of the car on its way into the sun.</summary>
 public sealed class AscendWindowTests : RaceTest
 {
+    /// <summary>The part of the square picture that contains only sky.</summary>
+    private const float Sky = 0.3f;
+
     private static AscendPaneController Pane => SkillItemsController.instance!.ascendPane!;
+
+    /// <summary>The window is open while it changes its shape.</summary>
+    [Fact]
+    public void TheHorizonIsInThePictureInWindowsOfAllShapes()
+    {
+        OpenRace();
+        Pane.Show(force: true);
+        AscendRewardPopup reward = Race.ascendReward!;
+        reward.Show();
+        Headless.Run(3);
+        foreach ((int width, int height) in new[] { (540, 960), (1400, 900), (420, 960), (640, 960), (1000, 960), (720, 960) })
+        {
+            Screen.Resize(width, height);
+            foreach (PopupFrame frame in new[] { Pane.frame, reward.frame })
+            {
+                string where = $"{frame.Object.Name}, {width}x{height}";
+                RectTransform road = World.All<RenderPicture>().Single(picture => picture.Transform.Parent?.Parent?.Parent == frame.Frame.Transform).Rect;
+                RectTransform view = (RectTransform)road.Parent!;
+                float cut = (Top(road) - Top(view)) / (Top(road) - Bottom(road));
+                Assert.True(cut is > -0.001f and < Sky, $"{where}: {cut:P0} of the picture is cut off above.");
+                Assert.True(Top(frame.Frame.Rect) < Screen.UiSize.Y && Bottom(frame.Frame.Rect) > 0f, where);
+            }
+        }
+    }
 
     /// <summary>While another window covers the game, it doesn't draw. Then the last picture is only drawn when it is needed.</summary>
     [Fact]
@@ -25,4 +54,8 @@ public sealed class AscendWindowTests : RaceTest
         SKColor road = picture.GetPixel(45, 50);
         Assert.True(road.Red > road.Blue, road.ToString());
     }
+
+    private static float Top(RectTransform rect) => rect.ToWorld(new Vector3(rect.Max, 0f)).Y;
+
+    private static float Bottom(RectTransform rect) => rect.ToWorld(new Vector3(rect.Min, 0f)).Y;
 }

@@ -7,6 +7,9 @@ public sealed class RoadPiece : Component
     private const int MostMovers = 4;
     private const float SimpleGlowReach = 90f;
 
+    /// <summary>Metres between the player and the end of a tunnel at which the light there begins to fade.</summary>
+    private const float ExitLightFades = 60f;
+
     private static Mesh? farRoad;
 
     private readonly MeshRenderer[] movers = new MeshRenderer[MostMovers];
@@ -112,5 +115,18 @@ public sealed class RoadPiece : Component
         // At low quality, halos far ahead are left out.
         bool isNear = ShaderGlobals.MaximumDetail > (int)Quality.Low || Transform.Position.Z - Bend.Origin < SimpleGlowReach;
         glow.Enabled = on && isNear;
+        glow.Tint = Color.White.Fade(gate.Tag == TunnelTrigger.exitTag ? ExitLight() : 1f);
+    }
+
+    /// <summary>
+    /// How bright the light at the end of a tunnel is, from 0 to 1. It fades while the player comes near. Otherwise it would fill the screen just
+    /// before the camera passes it.
+    /// </summary>
+    private float ExitLight()
+    {
+        if (ModuleTrackController.instance is not { } road || !Life.Alive(road.player))
+            return 1f;
+        float left = Transform.Position.Z + RoadSurface.Length - road.player.Position.Z;
+        return System.Math.Clamp(left / ExitLightFades, 0f, 1f);
     }
 }

@@ -70,6 +70,27 @@ public class RoadTests : RaceTest
         }
     }
 
+    /// <summary>Otherwise the camera drives through it, and the picture is white.</summary>
+    [Fact]
+    public void TheLightAtTheEndOfATunnelFadesSmoothlyWhileThePlayerComesNear()
+    {
+        OpenRace();
+        Transform piece = Road.spawnedModules[^1]!;
+        piece.Object.Need<RoadPiece>().Wear(Scenery.Get(Scenery.Tunnel), look: null, TunnelTrigger.exitTag);
+        MeshRenderer glow = World.All<MeshRenderer>().Single(part => part.Transform.Parent == piece && part.Material == RoadMaterials.Glow);
+        Headless.Frames(1);
+        Assert.Equal(1f, glow.Tint.A);
+        for (float before = 1f; piece.Position.Z + Road.moduleLength > Road.player.Position.Z; before = glow.Tint.A)
+        {
+            Headless.Frames(1);
+            Assert.InRange(glow.Tint.A, before - 0.03f, before);
+            // Meanwhile the world can move back.
+            if (before >= 0.5f && glow.Tint.A < 0.5f)
+                Road.Reset();
+        }
+        Assert.Equal(0f, glow.Tint.A, 0.03f);
+    }
+
     [Fact]
     public void AStoppedRaceRecyclesNothingAndHoldsTheBend()
     {

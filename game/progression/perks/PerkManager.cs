@@ -24,6 +24,9 @@ public sealed class PerkManager
     /// <summary>How many there are of each kind that can be kept: cash cases, nitro charges and car keys.</summary>
     public IReadOnlyDictionary<PerkType, int> Perks => perks;
 
+    /// <summary>For listeners of <see cref="AddPerkAction"/>: the kind of the boosts that were added.</summary>
+    public PerkType LastAdded { get; private set; }
+
     public int GetCount(PerkType type) => perks.GetValueOrDefault(type);
 
     public void Load()
@@ -46,6 +49,7 @@ public sealed class PerkManager
             return;
         perks[type] = count + value;
         Save();
+        LastAdded = type;
         AddPerkAction?.Invoke();
     }
 

@@ -8,7 +8,6 @@ public sealed class PerkNotificationController : IngameNotificationController
 
     private static readonly Saved<bool> savedState = new("DoubleCashNotificationState", false);
 
-    public bool notificationState;
     public bool shouldShow;
 
     public static PerkNotificationController? instance => World.One<PerkNotificationController>();
@@ -23,8 +22,12 @@ public sealed class PerkNotificationController : IngameNotificationController
     private static bool HasVideo =>
         TutorialController.tutorialFinished && PremiumShopController.instance is { cashMultiplier: not null } && BonusCashAds.canShowIndicator;
 
-    /// <summary>Car keys (<see cref="PerkType.CarChange"/>) don't count, because the player uses them in the garage.</summary>
-    private static bool HasBoost => PerkManager.Instance.GetCount(PerkType.Soft) + PerkManager.Instance.GetCount(PerkType.CriticalNitro) > 0;
+    /// <summary>Whether there are news that the player hasn't seen in the shop. Saved, because each ascend builds a new badge.</summary>
+    public bool notificationState
+    {
+        get => savedState.Value;
+        private set => savedState.Value = value;
+    }
 
     protected override int Prizes => HasFreePack ? 1 : 0;
 
@@ -39,10 +42,10 @@ public sealed class PerkNotificationController : IngameNotificationController
     /// <summary>Called when the doubled cash has ended. The badge appears if the player can get more of it.</summary>
     public void ShouldShowNotification() => shouldShow |= BonusCashAds.adsToWatch > 0 && BonusCashAds.canActivateDoubleCash;
 
-    /// <summary>Brings the badge back if it was shown when the game ended.</summary>
+    /// <summary>Brings the badge back if it was shown when the game ended, or before the race was loaded again.</summary>
     public void ShouldShowNotificationOnStart()
     {
-        if (savedState.Value)
+        if (notificationState)
             shouldShow = true;
     }
 
@@ -53,11 +56,15 @@ public sealed class PerkNotificationController : IngameNotificationController
             SetNotification(false);
     }
 
+    /// <summary>Car keys don't count, because the player uses them in the garage.</summary>
     private void ShowBoost()
     {
-        if (HasBoost)
+        if (PerkManager.Instance.LastAdded != PerkType.CarChange)
             NotificationEvent();
     }
+
+    /// <summary>Another tab that opens changes nothing here.</summary>
+    protected override bool Condition() => notificationState;
 
     protected override IEnumerator<Wait> CheckCondition()
     {
@@ -79,10 +86,6 @@ public sealed class PerkNotificationController : IngameNotificationController
             yield return new WaitForSeconds(CheckSeconds);
         }
     }
-
-    protected override void OnPaused(bool paused) => savedState.Value = notificationState;
-
-    protected override void OnQuit() => savedState.Value = notificationState;
 
     protected override void OnDestroyed()
     {

@@ -97,6 +97,30 @@ public class ShopTests : RaceTest
         Assert.False(badge.notificationState);
     }
 
+    [Fact]
+    public void TheShopsBadgeStaysUntilTheShopIsOpened()
+    {
+        OpenRace(isNew: true);
+        Badge badge = PerkNotificationController.instance!.badge!;
+        PerkManager.Instance.Add(PerkType.Soft, 1);
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: false, cameraChange: true);
+        Assert.True(badge.Object.Active);
+        MenuPanel.instance.Close();
+
+        for (int ascend = 0; ascend < 2; ascend++)
+        {
+            GameController before = Race;
+            AscendManager.ASCEND_RESET();
+            RunUntil(() => World.One<GameController>() is { } race && race != before && GameManager.initDone, 10);
+            Headless.Run(2);
+            badge = PerkNotificationController.instance!.badge!;
+            Assert.Equal(ascend == 0, badge.Object.Active);
+            Shop.Show();
+            Assert.False(badge.Object.Active);
+            Shop.Close();
+        }
+    }
+
     /// <summary>Before the lessons are over, the shop's offer to double the cash doesn't set the badge. A new boost does.</summary>
     [Fact]
     public void TheShopsBadgeWaitsForTheEndOfTheLessons()

@@ -81,7 +81,7 @@ public sealed partial class CardsMenuController
         amounts = SceneObject.Ui("Tickets", top);
         amounts.Rect.Fill();
         AmountChip chip = AmountChip.Create(amounts.Transform, "ticket", "", name: "Tickets").At(12f, 12f, 150f, 42f);
-        tickets = CurrencyCounter.Of(chip, static () => PlayerAmountController.Instance.CollectAmount);
+        tickets = CurrencyCounter.Of(chip, static () => PlayerAmountController.Instance.CollectAmount.Whole());
         AmountChip diamonds = AmountChip.Create(amounts.Transform, "diamond", "", name: "Diamonds").At(170f, 12f, 122f, 42f);
         diamonds.Object.Add<PremiumValue>().amount = diamonds.Label;
         amounts.Active = false;

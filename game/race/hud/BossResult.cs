@@ -78,9 +78,9 @@ public sealed class BossResult : Component
     /// <param name="cash">The cash that the player gets.</param>
     /// <param name="tickets">The tickets that the player gets.</param>
     /// <param name="isFirst">Whether the player has never come so far before.</param>
-    public void ShowWin(string name, BigNumber cash, float tickets, bool isFirst)
+    public void ShowWin(string name, BigNumber cash, BigNumber tickets, bool isFirst)
     {
-        string text = $"<icon=cash> +{cash.GetAmount()}   <icon=ticket> +{NumberText.Of(tickets)}";
+        string text = $"<icon=cash> +{cash.GetAmount()}   <icon=ticket> +{tickets.GetAmount()}";
         bool isRush = IsRush;
         bool isFeast = isFirst && !isRush;
         lastWin = Clock.UnscaledTimeAsDouble;

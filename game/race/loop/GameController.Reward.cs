@@ -67,7 +67,7 @@ public sealed partial class GameController
         {
             float collect = GameManager.CollectForBoss(stageNumber, StagesDataController.LoadCurrentStageNumber());
             string prefix = shownBonuses.Collector ? $"<sprite={(int)IconIndex.BonusX2}>" : "";
-            text += $" <sprite={(int)IconIndex.Collect}> {prefix}{NumberText.Of(collect)}";
+            text += $" <sprite={(int)IconIndex.Collect}> {prefix}{GameManager.ShownCollect(collect).GetAmount()}";
         }
         ProgressBarController.instance.SetReward(text);
     }

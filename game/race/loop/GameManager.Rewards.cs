@@ -55,6 +55,13 @@ public static partial class GameManager
             + BonusController.Instance.GetCollectBonus();
     }
 
+    /// <summary>How many tickets more the counters will show. Bosses also pay parts of a ticket, which count once they make up a whole one.</summary>
+    public static BigNumber ShownCollect(float points)
+    {
+        BigNumber has = PlayerAmountController.Instance.CollectAmount;
+        return (has + points).Whole() - has.Whole();
+    }
+
     private static void PayOpponent(Opponent opponent, BigNumber reward)
     {
         double paid = reward.FloorRoundedValue();
@@ -78,9 +85,10 @@ public static partial class GameManager
         PaySoft(reward.FloorRoundedValue(), reward);
         int stage = StagesDataController.LoadCurrentStageNumber();
         float points = CollectForBoss(opponent.stageNumber, stage);
+        BigNumber tickets = ShownCollect(points);
         PlayerAmountController.Instance.CollectAmount += points;
         bool isFirst = stage > PlayerDataController.maxRace.Value;
-        BossResult.instance.ShowWin(GameController.Instance.currentOpponent?.carData.Model?.Shape.Name ?? "", reward, points, isFirst);
+        BossResult.instance.ShowWin(GameController.Instance.currentOpponent?.carData.Model?.Shape.Name ?? "", reward, tickets, isFirst);
         PlayerDataController.defeatedBosses.Value++;
         AnalyticsCounters.instance.stagesSinceFirstStart = PlayerDataController.defeatedBosses.Value;
         if (isFirst)

@@ -113,6 +113,9 @@ public readonly struct BigNumber : IEquatable<BigNumber>
     /// <summary>The amount cut down to two decimals.</summary>
     public double FloorRoundedValue() => Floor(val);
 
+    /// <summary>The amount cut down to a whole number. It is at least a whole price exactly if the amount itself is.</summary>
+    public BigNumber Whole() => Math.Floor(Floor(val));
+
     public int GetIndex() => DecimalExponent.Of(val);
 
     public float GetAmountFloat() => (float)val;

@@ -45,7 +45,7 @@ public sealed class CashBarController : Component
         guild = CurrencyCounter.Of(guildMoney, () => wallet.GuildAmount, hidesNothing: true);
         ascend = CurrencyCounter.Of(ascendMoney, () => wallet.AscendAmount, hidesNothing: true);
         premium = CurrencyCounter.Of(premiumMoney, () => wallet.PremiumAmount);
-        collect = CurrencyCounter.Of(collectMoney, () => wallet.CollectAmount, hidesNothing: true);
+        collect = CurrencyCounter.Of(collectMoney, () => wallet.CollectAmount.Whole(), hidesNothing: true);
         counters = [soft, guild, ascend, premium, collect];
         Show();
     }

@@ -71,6 +71,27 @@ public class RewardTests : RaceTest
         Assert.Equal(points + 3, GameManager.CollectForBoss(bossStage, stage));
     }
 
+    /// <summary>A car's bonus brings 1.25 tickets for each boss. The player sees how many whole ones that makes.</summary>
+    [Theory]
+    [InlineData(176.36, "176", "1", "177")]
+    [InlineData(176.86, "176", "2", "178")]
+    [InlineData(1234567, "1.23M", "1", "1.23M")]
+    public void TicketsAreShownAsWholeOnes(double has, string before, string pay, string after)
+    {
+        PlayerAmountController.Instance.CollectAmount = has;
+        OpenRace();
+        CarContainer.Instance.GetBonus(0)[1] = new CarData.BonusData(CarBonusType.BonusCollectCurrency, 1.25f);
+        SetStrength(1e6);
+        AmountChip counter = GUIController.instance.cashBarController.collectMoney;
+        RunUntil(static () => InFront.IsBoss, 60);
+        Assert.Equal(before, counter.Text);
+        Assert.EndsWith(" " + pay, ProgressBarController.instance.reward.Text, StringComparison.Ordinal);
+        RunUntil(static () => StageNumber == 2, 10);
+        Assert.EndsWith(" +" + pay, BossResult.instance.Transform.Find("Pay")!.Object.Need<Label>().Text, StringComparison.Ordinal);
+        RunUntil(() => counter.Text == after, 2);
+        Assert.Equal(has + 1.25, PlayerAmountController.Instance.CollectAmount.GetValue(), 6);
+    }
+
     [Fact]
     public void TheLastingBonusesSurviveARestartAndADamagedSave()
     {

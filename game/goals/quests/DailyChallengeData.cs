@@ -41,7 +41,13 @@ public sealed class DailyChallengeData : ContentContainer
 
     protected override void ReadRow(Cells row) => challengeList.Add(new Challenge(row));
 
-    /// <summary>Whether new quests can have this type. The types that are left out would complete themselves during normal play.</summary>
-    private static bool IsDrawn(ChallengeType type) =>
-        type is not (ChallengeType.critical_amount or ChallengeType.beat_cash or ChallengeType.beat_standards or ChallengeType.beat_boss);
+    /// <summary>Whether new quests can have this type.</summary>
+    private static bool IsDrawn(ChallengeType type) => type switch
+    {
+        // These would complete themselves during normal play.
+        ChallengeType.critical_amount or ChallengeType.beat_cash or ChallengeType.beat_standards or ChallengeType.beat_boss => false,
+        // New players can't pay for this skill before their first ascend.
+        ChallengeType.skill_usage_sponsors_cash or ChallengeType.skill_upgrade_sponsors_cash => PlayerDataController.AscendsCount > 0,
+        _ => true,
+    };
 }

@@ -207,6 +207,23 @@ public class QuestTests : RaceTest
         Assert.Equal(15, PlayerAmountController.Instance.PremiumAmount);
     }
 
+    /// <summary>The skill costs more than new players earn. Those who have such a quest from an earlier version keep it.</summary>
+    [Fact]
+    public void QuestsForSponsorCashComeAfterTheFirstAscend()
+    {
+        OpenBoard();
+        ChallengeType[] forNewPlayers = [ChallengeType.skill_usage_extreme_nitro, ChallengeType.skill_upgrade_hazardous_nitro, ChallengeType.skill_upgrade_extreme_nitro];
+        Assert.Equal(forNewPlayers, Drawn());
+        Settings.SetString("challengeType0", nameof(ChallengeType.skill_usage_sponsors_cash));
+        RestartApp();
+        Assert.Equal(ChallengeType.skill_usage_sponsors_cash, Board.dailyChallenges[0].challengeType);
+        PlayerDataController.AscendsCount = 1;
+        Assert.Equal([ChallengeType.skill_upgrade_sponsors_cash, ChallengeType.skill_usage_sponsors_cash], Drawn().Except(forNewPlayers).OrderDescending());
+
+        static IEnumerable<ChallengeType> Drawn() =>
+            Enumerable.Range(0, 200).Select(static _ => DailyChallengeData.RandomChallengeFromCategory(ChallengeCategory.skill_challenge_b)!.Value).Distinct().Order();
+    }
+
     /// <summary>If the player has once reached a power of 1000, a quest for 2000 starts half done, even after an ascend.</summary>
     [Fact]
     public void AQuestForABestValueStartsFromTheRecord()

@@ -5,6 +5,8 @@ using Quorvi.Localization;
 /// <summary>What a pack of the season holds, and its price.</summary>
 public sealed class ChristmasPackInfo : Popup
 {
+    private const int InRow = 4;
+
     public int packID;
 
     private OfferScene scene = null!;
@@ -14,8 +16,7 @@ public sealed class ChristmasPackInfo : Popup
 
     public static ChristmasPackInfo Build(Transform parent)
     {
-        const float Content = (PrizeTile.Height * 2f) + 10f;
-        var window = Make<ChristmasPackInfo>(parent, "season_title", 516f, OfferScene.Height + 16f + Content + 104f);
+        var window = Make<ChristmasPackInfo>(parent, "season_title", 516f, 0f);
         Transform inside = window.frame.Frame.Transform;
         window.frame.Title.Transform.Parent!.Object.Active = false;
         window.scene = OfferScene.Create(inside);
@@ -25,7 +26,7 @@ public sealed class ChristmasPackInfo : Popup
         window.frame.Cross.Held(Align.TopRight, 14f, 16f, 44f, 44f);
         window.frame.Cross.Transform.SetAsLastSibling();
         SceneObject place = SceneObject.Ui("Content", inside);
-        place.Add<UiGroup>().Strip(OfferScene.Height + 12f, Content, 16f, 16f);
+        place.Add<UiGroup>().Filling(16f, OfferScene.Height + 12f, 16f, 0f);
         window.content = place.Transform;
         window.buy = ActionButton.Create(inside, "SeasonBuy", "", ButtonKind.Main, Look.PanelTitle).LowerStrip(18f, 64f, 18f, 18f);
         window.buy.Clicked += window.ButtonAction;
@@ -40,7 +41,8 @@ public sealed class ChristmasPackInfo : Popup
         content.DestroyChildren();
         List<ShownPrize> prizes = PackPrizes.Of(pack);
         scene.Show(pack.GetCarToCollect(), prizes);
-        PrizeTile.Spread(content, prizes, 0f, inRow: 4);
+        PrizeTile.Spread(content, prizes, 0f, InRow);
+        frame.Frame.Rect.Height = Look.Px(OfferScene.Height + 16f + PrizeTile.HeightOf(prizes.Count, InRow) + 104f);
         title.Text = LocalizationManager.GetText(pack.packTitleId);
         buy.Text = IAPManager.instance.GetPrice(pack.iapId);
         Open();

@@ -1,3 +1,6 @@
+using System;
+using System.Linq;
+using System.Numerics;
 using Engine;
 using Xunit;
 
@@ -44,6 +47,25 @@ public class ShopTests : RaceTest
             },
             15);
         Assert.False(GUIController.instance.crewHiring);
+    }
+
+    [Fact]
+    public void TheWindowOfAPackIsAsHighAsItsPrizesNeed()
+    {
+        OpenRace();
+        ChristmasPackInfo window = ChristmasPackController.instance!.infoPopup;
+        foreach (ChristmasPack pack in ChristmasPackData.Packs.FindAll(static pack => pack.price > 0f))
+        {
+            window.Show(pack.id);
+            Headless.Run(1);
+            float prizes = World.All<PrizeTile>(includeInactive: false).Min(static tile => Edge(tile.Rect, static rect => rect.Min.Y));
+            float button = Edge(Button.Find("SeasonBuy")!.Rect, static rect => rect.Max.Y);
+            Assert.InRange(prizes - button, Look.Px(10f), Look.Px(30f));
+            window.Close();
+            Headless.Run(1);
+        }
+
+        static float Edge(RectTransform part, Func<RectTransform, float> side) => part.ToWorld(new Vector3(0f, side(part), 0f)).Y;
     }
 
     /// <summary>A subscription can bring a car key while the shop is open.</summary>

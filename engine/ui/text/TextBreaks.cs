@@ -6,10 +6,12 @@ internal static class TextBreaks
     private const string Closing = "、。，．・：；！？）」』】〉》〕｝］％’”…‥〜～ーっッゃゅょャュョぁぃぅぇぉァィゥェォゎヮヵヶ々゛゜).,!?:;%]}";
     private const string Opening = "（「『【〈《〔｛［‘“([{";
 
+    private const char NoBreakSpace = '\u00A0';
+
     /// <summary>Whether a line may end between two characters that follow each other.</summary>
     public static bool Between(char before, char after)
     {
-        if (after is ' ' or '\n')
+        if (after is ' ' or '\n' or NoBreakSpace || before is NoBreakSpace)
             return false;
         if (before is ' ' or '-' or '\u200B')
             return true;

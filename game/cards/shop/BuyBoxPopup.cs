@@ -91,5 +91,5 @@ public sealed class BuyBoxPopup : Popup
     private static IEnumerable<string> Sure(BoxData box) => box.rarities
         .Select(static (share, rarity) => (share.Guaranteed, rarity))
         .Where(static sure => sure.Guaranteed > 0)
-        .Select(static sure => $"{CardLook.RarityOf((CardType)sure.rarity)} x{sure.Guaranteed}".In(RarityLook.Light(sure.rarity)));
+        .Select(static sure => $"{CardLook.RarityOf((CardType)sure.rarity)} x{sure.Guaranteed}".Replace(' ', '\u00A0').In(RarityLook.Light(sure.rarity)));
 }

@@ -120,6 +120,7 @@ public class LabelTests : UiTest
     [InlineData("도로를 |눌러요", "도로를 눌러")]
     [InlineData("แตะ\u200Bถนน|\u200Bให้แรง", "แตะถนนให้แ")]
     [InlineData("กกก|เกา", "กกกเ")]
+    [InlineData("稀有的卡|片\u00A0x4", "稀有的卡片")]
     public void EveryScriptBreaksItsLinesWhereReadersExpectIt(string text, string room)
     {
         Label label = Box<Label>(Root.Transform, 0, 0, 700, 400);

@@ -57,6 +57,16 @@ public class CardScreenTests : RaceTest
         Assert.True(CardBoxController.cardPackExist);
     }
 
+    /// <summary>German showed "Episch" at the end of a line and "x4" on the next one.</summary>
+    [Fact]
+    public void ARarityAndItsNumberStayOnOneLine()
+    {
+        Click("BuyDiamond");
+        string holds = World.All<Label>().Find(static label => label.Object.Name == "Holds")!.Text;
+        Assert.Matches("Rare.x8.*Epic.x4", holds);
+        Assert.DoesNotContain(" x", holds);
+    }
+
     /// <summary>The remote configuration can make the game ask a second question.</summary>
     [Fact]
     public void TheSecondQuestionBeforeABoxIsBoughtNamesThePrice()

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 
 /// <summary>The shapes of the player's cars, and a small picture of each car in each paint.</summary>
@@ -14,8 +15,8 @@ public sealed class SkinsSO
 
     public static SkinsSO Instance => instance ??= new SkinsSO();
 
-    /// <summary>The shape of a car. If the id is unknown, it is the shape of the first car.</summary>
-    public CarShape GetSkin(int carId) => cars[carId >= 0 && carId < cars.Length ? carId : 0];
+    /// <summary>The shape of a car. As in <see cref="CarHolder.OfPlayer"/>, the last car stands in for one that this version can't draw.</summary>
+    public CarShape GetSkin(int carId) => cars[Math.Clamp(carId, 0, cars.Length - 1)];
 
     /// <summary>The picture of a car in a skin. After the last skin, the numbers begin again with the first.</summary>
     public CarPicture GetCarSprite(int carId, int skinId)

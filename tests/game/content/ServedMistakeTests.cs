@@ -64,6 +64,7 @@ public sealed class ServedMistakeTests : RaceTest, IDisposable
         PlayerPrefsController.SetInt("CurrentCarID", car);
         OpenRace();
         Assert.Equal((car, true), (CarManager.Instance.GetCurrentCarID(), Life.Alive(PlayerCarController.instance.car)));
+        Assert.Same(PlayerCarController.instance.car!.Model!.Shape, SkinsSO.Instance.GetSkin(car));
         GarageController garage = GUIController.instance.garage;
         GUIController.instance.ShowGarage();
         Headless.Run(1);

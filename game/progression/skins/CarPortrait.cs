@@ -1,5 +1,4 @@
 using System;
-using System.Buffers;
 using System.Numerics;
 using Engine;
 using SkiaSharp;
@@ -18,8 +17,11 @@ internal sealed record PortraitLight(Vector3 ToSun, Vector3 Sun, Vector3 Sky, Ve
 /// <summary>Draws a car seen from the front and a little above, without a graphics card.</summary>
 internal sealed class CarPortrait(int width, int height)
 {
-    /// <summary>Larger pictures get fewer samples for each pixel, so that the buffers need no more memory.</summary>
+    /// <summary>Larger pictures get fewer samples for each pixel, so that they take no more time.</summary>
     private const int Large = 288;
+
+    /// <summary>The picture is painted in strips of this many rows. The samples of a whole picture would need 8 MB for each worker.</summary>
+    private const int Strip = 25;
 
     /// <summary>The part of the picture that a car with a shadow fills.</summary>
     private const float RoadFill = 0.92f;
@@ -34,8 +36,12 @@ internal sealed class CarPortrait(int width, int height)
 
     private int across;
     private int down;
+
+    // The samples of the strip that is being painted, and its first and last row of samples.
     private float[] depth = [];
     private Vector3[] light = [];
+    private int first;
+    private int last;
 
     private Matrix4x4 view;
     private Vector2 middle;
@@ -56,17 +62,8 @@ internal sealed class CarPortrait(int width, int height)
         // Turn the front of the car towards the viewer, who looks along z.
         view = Matrix4x4.CreateRotationY(float.DegreesToRadians(180f - Turned)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(-FromAbove));
         (across, down) = (width * fine, height * fine);
-        // The buffers have eight megabytes, and the garage needs a whole page of portraits: let the next one use them again.
-        depth = ArrayPool<float>.Shared.Rent(across * down);
-        light = ArrayPool<Vector3>.Shared.Rent(across * down);
-        Array.Fill(depth, float.MaxValue);
         Frame((body, Matrix4x4.Identity), (front, atFront), (rear, atRear));
-        Add(body, Matrix4x4.Identity);
-        Add(front, atFront);
-        Add(rear, atRear);
-        byte[] pixels = Pixels();
-        ArrayPool<float>.Shared.Return(depth);
-        ArrayPool<Vector3>.Shared.Return(light);
+        byte[] pixels = Pixels(See(body, Matrix4x4.Identity), See(front, atFront), See(rear, atRear));
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         SKImage car = SKImage.FromPixelCopy(info, pixels);
         return IsOnRoad ? WithShadow(car, info, shape.Size / 2f) : car;
@@ -114,11 +111,10 @@ internal sealed class CarPortrait(int width, int height)
             middle.Y = least.Y + (down * RoadFill / 2f / scale);
     }
 
-    private void Add(Mesh mesh, Matrix4x4 place)
+    private Part See(Mesh mesh, Matrix4x4 place)
     {
         Matrix4x4 seen = place * view;
         MeshVertex[] vertices = mesh.Vertices;
-        uint[] indices = mesh.Indices;
         var places = new Vector3[vertices.Length];
         var lights = new Vector3[vertices.Length];
         for (int i = 0; i < vertices.Length; i++)
@@ -126,11 +122,7 @@ internal sealed class CarPortrait(int width, int height)
             places[i] = Place(vertices[i].Position, seen);
             lights[i] = Lit(vertices[i], seen);
         }
-        for (int i = 0; i < indices.Length; i += 3)
-        {
-            (uint a, uint b, uint c) = (indices[i], indices[i + 1], indices[i + 2]);
-            Fill(places[a], places[b], places[c], lights[a], lights[b], lights[c]);
-        }
+        return new Part(mesh.Indices, places, lights);
     }
 
     private Vector3 Place(Vector3 position, Matrix4x4 seen)
@@ -155,16 +147,28 @@ internal sealed class CarPortrait(int width, int height)
         return Vector3.Lerp(result, own * 1.5f, MathF.Min(v.Glow, 1f));
     }
 
+    private void Add(Part part)
+    {
+        (uint[] indices, Vector3[] places, Vector3[] lights) = part;
+        for (int i = 0; i < indices.Length; i += 3)
+        {
+            (uint a, uint b, uint c) = (indices[i], indices[i + 1], indices[i + 2]);
+            Fill(places[a], places[b], places[c], lights[a], lights[b], lights[c]);
+        }
+    }
+
     private void Fill(Vector3 a, Vector3 b, Vector3 c, Vector3 lightA, Vector3 lightB, Vector3 lightC)
     {
+        int top = Math.Max((int)MathF.Min(a.Y, MathF.Min(b.Y, c.Y)), first);
+        int bottom = Math.Min((int)MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) + 1, last);
+        if (top > bottom)
+            return;
         float area = ((b.X - a.X) * (c.Y - a.Y)) - ((b.Y - a.Y) * (c.X - a.X));
         // Skip triangles that are seen from behind or edge-on.
         if (area < 1e-6f)
             return;
         int left = Math.Max((int)MathF.Min(a.X, MathF.Min(b.X, c.X)), 0);
         int right = Math.Min((int)MathF.Max(a.X, MathF.Max(b.X, c.X)) + 1, across - 1);
-        int top = Math.Max((int)MathF.Min(a.Y, MathF.Min(b.Y, c.Y)), 0);
-        int bottom = Math.Min((int)MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) + 1, down - 1);
         for (int y = top; y <= bottom; y++)
         {
             for (int x = left; x <= right; x++)
@@ -177,7 +181,7 @@ internal sealed class CarPortrait(int width, int height)
                 if (shareA < 0f || shareB < 0f || shareC < 0f)
                     continue;
                 float z = (a.Z * shareA) + (b.Z * shareB) + (c.Z * shareC);
-                int at = (y * across) + x;
+                int at = ((y - first) * across) + x;
                 if (z >= depth[at])
                     continue;
                 depth[at] = z;
@@ -186,18 +190,28 @@ internal sealed class CarPortrait(int width, int height)
         }
     }
 
-    private byte[] Pixels()
+    private byte[] Pixels(params ReadOnlySpan<Part> parts)
     {
         var pixels = new byte[width * height * 4];
+        depth = new float[across * Strip * fine];
+        light = new Vector3[depth.Length];
         for (int y = 0; y < height; y++)
         {
+            if (y % Strip == 0)
+            {
+                first = y * fine;
+                last = Math.Min(first + (Strip * fine), down) - 1;
+                Array.Fill(depth, float.MaxValue);
+                foreach (Part part in parts)
+                    Add(part);
+            }
             for (int x = 0; x < width; x++)
             {
                 Vector3 sum = Vector3.Zero;
                 int covered = 0;
                 for (int i = 0; i < fine * fine; i++)
                 {
-                    int at = (((y * fine) + (i / fine)) * across) + (x * fine) + (i % fine);
+                    int at = (((y * fine) + (i / fine) - first) * across) + (x * fine) + (i % fine);
                     if (depth[at] == float.MaxValue)
                         continue;
                     covered++;
@@ -215,4 +229,7 @@ internal sealed class CarPortrait(int width, int height)
 
     /// <summary>Converts light to a colour value of the screen. Bright light is dimmed, so that less of it becomes plain white.</summary>
     private static float Shown(float value) => 255f * MathF.Pow(Math.Clamp(value / (1f + (0.18f * value)), 0f, 1f), 1f / 2.2f);
+
+    /// <summary>A mesh of the car as the viewer sees it: its triangles, and the place and light of each corner.</summary>
+    private readonly record struct Part(uint[] Indices, Vector3[] Places, Vector3[] Lights);
 }

@@ -2,6 +2,7 @@ using System;
 using System.Linq;
 using System.Reflection;
 using Engine;
+using SkiaSharp;
 using Xunit;
 
 namespace Game.Tests;
@@ -39,5 +40,24 @@ public sealed class SharedPictureTests : GameTest
         Assert.Same(Icons.Get("flag-default"), pictures.GetFlagSpriteByID(null));
         Assert.Null(pictures.GetFlagSpriteByID("nowhere"));
         Assert.Null(pictures.GetCrewCard(99));
+    }
+
+    /// <summary>Several workers paint portraits at once, each in strips: the samples of a whole picture need 8 MB.</summary>
+    [Theory]
+    [InlineData(288, 200)]
+    [InlineData(190, 132)]
+    [InlineData(432, 300)]
+    public void APortraitHasAllItsRowsAndNeedsLittleMemory(int width, int height)
+    {
+        CarShape car = CarShapes.Of("player")[0];
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        using SKImage portrait = new CarPortrait(width, height).Draw(car, car.Paints[0]);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 1 << 20, 6 << 20);
+        using SKPixmap pixels = portrait.PeekPixels();
+        bool[] rows = [.. Enumerable.Range(0, height).Select(y => Enumerable.Range(0, width).Any(x => pixels.GetPixelColor(x, y).Alpha > 0))];
+        int top = Array.IndexOf(rows, true);
+        int bottom = Array.LastIndexOf(rows, true);
+        Assert.InRange(bottom - top, height / 2, height);
+        Assert.DoesNotContain(false, rows[top..bottom]);
     }
 }

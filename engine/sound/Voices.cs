@@ -12,7 +12,7 @@ internal static class Voices
 
     private const int Most = 64;
 
-    /// <summary>The least number of seconds between two starts of a clip, except for loops. Closer starts sound like one very loud clip.</summary>
+    /// <summary>Seconds that must pass between two starts of a clip, unless it is music or a loop. Closer ones sound like one very loud clip.</summary>
     private const double Apart = 0.06;
 
     /// <summary>After this many of its lengths, the start of a clip is forgotten.</summary>

@@ -50,7 +50,7 @@ public static class Nickname
     public static bool IsNew => IsSet && !IsKnown && !IsTaken && !IsMadeUp;
 
     /// <summary>Call it when this device's saved game replaces another one, whose name the service may know instead.</summary>
-    public static void Replace(SavedNumbers other)
+    public static void NoteReplaced(SavedValues other)
     {
         if (other.GetString("PlayerNickname") is { Length: > 0 } name && name != Value)
             IsKnown = false;

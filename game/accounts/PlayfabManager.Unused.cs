@@ -52,7 +52,7 @@ public sealed partial class PlayfabManager
         string name = friend.displayName ?? "";
         if (friend.data?.GetValueOrDefault(PlayerPrefsController.IntKey) is not { } text)
             return new FacebookFriendData(name, 0, 0, 0, 0, friend.avatar);
-        SavedNumbers saved = SavedNumbers.Read(text);
+        SavedValues saved = SavedValues.Read(text);
         int car = saved.Get("CurrentCarID");
         return Row(name, saved.Get("MaxRace"), car, saved.Get(SkinsManager.Worn(car)), friend.avatar);
     }

@@ -36,7 +36,7 @@ public sealed partial class GuildManager
         askedTime.Value = string.Create(CultureInfo.InvariantCulture, $"{purchase.Mark};{time};{cost};{(fromShop ? 1 : 0)}");
         PlayerPrefsController.SaveAll();
         // A video is over already, so its request waits for a network. A purchase fails without one.
-        AskForTime(purchase, isRepeated: !fromShop);
+        AskForTime(purchase, mustArrive: !fromShop);
     }
 
     /// <summary>Repeats a request that had no answer yet when the game ended.</summary>
@@ -49,13 +49,13 @@ public sealed partial class GuildManager
             return;
         }
         purchase = new TimePurchase(parts[0], time, cost, parts[3] == "1", null);
-        AskForTime(purchase, isRepeated: true);
+        AskForTime(purchase, mustArrive: true);
     }
 
-    private static void AskForTime(TimePurchase mine, bool isRepeated)
+    private static void AskForTime(TimePurchase mine, bool mustArrive)
     {
         PlayerAmountController.Instance.Promise(mine.Cost);
-        LaterCalls.SendUntilAnswered(TimeScript, fail => PlayFabGuild.AddGuildTime(mine.Time, isAd: !mine.FromShop, mine.Mark, all => End(mine, all), fail), Fail, isRepeated);
+        LaterCalls.SendUntilAnswered(TimeScript, fail => PlayFabGuild.AddGuildTime(mine.Time, isAd: !mine.FromShop, mine.Mark, all => End(mine, all), fail), Fail, mustArrive);
 
         void Fail(ErrorType kind)
         {

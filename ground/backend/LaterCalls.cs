@@ -51,10 +51,10 @@ public static class LaterCalls
     /// <param name="script">This script must recognise a repeated call, so that the player pays only once.</param>
     /// <param name="call">Makes the call, and passes on the given failure callback.</param>
     /// <param name="onFail">Called only if the call was refused or couldn't be sent.</param>
-    /// <param name="isRepeated">
+    /// <param name="mustArrive">
     /// True if the call must wait for a connection and not fail without one. It may already have been sent, for example before a restart.
     /// </param>
-    public static void SendUntilAnswered(string script, Action<Error> call, Action<ErrorType> onFail, bool isRepeated = false)
+    public static void SendUntilAnswered(string script, Action<Error> call, Action<ErrorType> onFail, bool mustArrive = false)
     {
         bool isNoted = false;
         // The caller has saved what it needs to finish the purchase after a restart. That must be on disk before the call is sent.
@@ -64,8 +64,8 @@ public static class LaterCalls
         void Fail(ErrorType kind)
         {
             // If a repeated call can't be sent, that isn't a failure yet: the earlier call may have reached the service.
-            if (kind is ErrorType.PlayFab or ErrorType.ServerScript || (isRepeated && IsHeldBack(kind)))
-                Add(script, () => SendUntilAnswered(script, call, onFail, isRepeated: true));
+            if (kind is ErrorType.PlayFab or ErrorType.ServerScript || (mustArrive && IsHeldBack(kind)))
+                Add(script, () => SendUntilAnswered(script, call, onFail, mustArrive: true));
             else
                 onFail(kind);
         }

@@ -549,7 +549,7 @@ public class AccountTests : RaceTest
             case "ascend":
                 AscendManager.ASCEND_RESET();
                 Headless.Frames(2);
-                SavedNumbers there = SavedNumbers.Read(new PlayerPrefsData { playerPrefs = new() { [Key] = service.Saved(Id, Key)! } });
+                SavedValues there = SavedValues.Read(new PlayerPrefsData { playerPrefs = new() { [Key] = service.Saved(Id, Key)! } });
                 Assert.Equal(1, there.Get("AscendsCount"));
                 Assert.Contains(PrefsDictionary.Instance.GetKey("Ascend_Reward"), service.Saved(Id, "floatPrefs"), StringComparison.Ordinal);
                 RunUntil(static () => World.One<GameController>() != null && GameManager.initDone, 10);

@@ -42,7 +42,7 @@ public sealed class PlayerPrefsConflictPopup : Popup
         if (!Leave() || playerPrefsData == null)
             return;
         PlayerPrefsManager.KeepReplaced(playerPrefsData.playerPrefs);
-        Nickname.Replace(SavedNumbers.Read(playerPrefsData));
+        Nickname.NoteReplaced(SavedValues.Read(playerPrefsData));
         PlayerPrefsManager.SendLocalPrefsToServer(playerPrefsData.playerPrefs);
         TournamentManager.KeepOwnScore();
         playerPrefsData = null;

@@ -50,9 +50,9 @@ public sealed class ProgressCard : Component
     /// <summary>Shows the progress in a copy from the cloud.</summary>
     public void ShowCopy(string from, PlayerPrefsData? copy)
     {
-        SavedNumbers numbers = SavedNumbers.Read(copy);
-        BigNumber owned = numbers.GetAmount(PlayerAmountController.PremiumKey) ?? PlayerAmountController.Instance.GetPremiumDefaultAmount();
-        Show(from, numbers.Get("MaxRace"), numbers.Get("AscendsCount"), owned);
+        SavedValues saved = SavedValues.Read(copy);
+        BigNumber owned = saved.GetAmount(PlayerAmountController.PremiumKey) ?? PlayerAmountController.Instance.GetPremiumDefaultAmount();
+        Show(from, saved.Get("MaxRace"), saved.Get("AscendsCount"), owned);
     }
 
     /// <param name="from">The device or the account from which the saved game comes.</param>

@@ -127,7 +127,7 @@ public sealed partial class CardAlbumController : Pane
         sets.Set(isOpen ? Offer.Ready : Offer.Locked, isOpen
             ? LocalizationManager.GetText("cards_open")
             : LocalizationManager.GetText("race_stage", NumberText.Of(FirebaseRemoteHelper.stageToUnlockSets)));
-        setsNews.Count = CardSetsController.CanShowNotification() ? -1 : 0;
+        setsNews.Count = CardSetsController.CanShowNotification() ? Badge.Dot : 0;
         setsHint.Text = LocalizationManager.GetText("sets_hint", NumberText.Of(CardSetsData.GetSetsCount()));
     }
 }

@@ -82,7 +82,7 @@ public sealed class CardSetItem : Button
     public void RefreshIndicator()
     {
         bool hasNews = cardsSet.HasNews();
-        indicator.Count = hasNews ? -1 : 0;
+        indicator.Count = hasNews ? Badge.Dot : 0;
         // The level's text makes room for the badge.
         setNumber.Strip(4f, 18f, 34f, hasNews ? 17f : 9f);
     }

@@ -123,7 +123,7 @@ internal static class GalleryParts
         bar.Add("lightning", "Skills", "Skills tab").Badge.Count = 1;
         bar.Add("users-three", "Crew", "Crew tab").Condition = "Stage 51";
         bar.Add("cards-three", "Cards", "Cards tab");
-        bar.Add("storefront", "Shop", "Shop tab", Palette.AmberText).Badge.Count = -1;
+        bar.Add("storefront", "Shop", "Shop tab", Palette.AmberText).Badge.Count = Badge.Dot;
         bar.Chosen = 0;
     }
 }

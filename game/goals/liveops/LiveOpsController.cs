@@ -85,7 +85,7 @@ public sealed class LiveOpsController : Component
     {
         entrance.Object.Active = IsShown;
         int prizes = LiveOpsConfigController.CountPrizes();
-        entrance.Badge.Count = prizes > 0 ? prizes : CanShowIndicator() ? -1 : 0;
+        entrance.Badge.Count = prizes > 0 ? prizes : CanShowIndicator() ? Badge.Dot : 0;
     }
 
     protected override void OnStart()

@@ -93,6 +93,6 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
         Tabs.BadgeOf(Quests).Count = quests;
         Tabs.BadgeOf(Calendar).Count = days;
         bool isNews = challengesUnlocked && !dailyChallengesShowed;
-        entrance.Badge.Count = quests + days > 0 ? quests + days : isNews ? -1 : 0;
+        entrance.Badge.Count = quests + days > 0 ? quests + days : isNews ? Badge.Dot : 0;
     }
 }

@@ -113,7 +113,7 @@ public sealed partial class GarageController
         blueprintButton = way.Add<BlueprintButtonController>();
         blueprintButton.label = Texts.Add(way.Transform, "", Look.Second, Palette.Text2, name: "Way").At(18f, 188f, 196f, 22f);
         blueprintButton.bar = Bar.Create(way.Transform, BarFill.Ice).Strip(187f, 24f, 222f, 18f);
-        news = Badge.Create(blueprintButton.bar.Transform, -1, "News");
+        news = Badge.Create(blueprintButton.bar.Transform, Badge.Dot, "News");
         blueprintButton.button = ActionButton.Create(way.Transform, "BuyBlueprints", "", ButtonKind.Diamonds).Held(Align.TopRight, 18f, 222f, 246f, 56f);
         blueprintButton.button.Clicked += BuyBlueprints;
 

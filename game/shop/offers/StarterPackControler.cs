@@ -46,7 +46,7 @@ public sealed class StarterPackControler : Component
         }
         if (!forceShow && FirebaseRemoteHelper.packsPopupConfig is not { StarterPackShow: true })
         {
-            indicator.Count = -1;
+            indicator.Count = Badge.Dot;
             return;
         }
         if (forceShow)

@@ -4,6 +4,9 @@ using Engine;
 /// <summary>A mark at the corner of a button: a red counter for prizes that wait, or a small dot for news.</summary>
 public sealed class Badge : Component
 {
+    /// <summary>The <see cref="Count"/> of a badge that is only a dot.</summary>
+    public const int Dot = -1;
+
     private static readonly Surface disc = new()
     {
         Fill = [Palette.Badge],
@@ -19,7 +22,7 @@ public sealed class Badge : Component
     private Label label = null!;
     private int count;
 
-    /// <summary>The number to show, at most 99. Below 0 the badge is only a dot, and at 0 it is hidden.</summary>
+    /// <summary>The number to show, at most 99, or <see cref="Dot"/>. At 0 the badge is hidden.</summary>
     public int Count
     {
         get => count;
@@ -36,7 +39,7 @@ public sealed class Badge : Component
     }
 
     /// <summary>Creates a badge on the upper right corner of its parent.</summary>
-    public static Badge Create(Transform parent, int count = -1, string name = "Badge")
+    public static Badge Create(Transform parent, int count = Dot, string name = "Badge")
     {
         Shape face = Pictures.Surface(parent, disc, name).Held(Align.TopRight, -8f, -8f, 22f, 22f);
         Badge badge = face.Object.Add<Badge>();

@@ -19,7 +19,7 @@ public class IngameNotificationController : Component
     public virtual void SetNotification(bool on)
     {
         if (Alive(badge))
-            badge.Count = !on ? 0 : Prizes is > 0 and int prizes ? prizes : -1;
+            badge.Count = !on ? 0 : Prizes is > 0 and int prizes ? prizes : Badge.Dot;
     }
 
     protected virtual bool Condition() => false;

@@ -7,8 +7,6 @@ namespace Game.Tests;
 /// <summary>The marks on the buttons of the race. Players learn that a red counter means prizes, so nothing else may be counted.</summary>
 public sealed class BadgeTests : RaceTest
 {
-    private const int Dot = -1;
-
     [Fact]
     public void PrizesAreCountedAndEverythingElseIsADot()
     {
@@ -19,15 +17,15 @@ public sealed class BadgeTests : RaceTest
         LiveOpsPrize[] Ladder() => [.. LiveOpsConfigController.Instance.config!.prizes];
         foreach ((string button, string news, Action happens, int count) in ((string, string, Action, int)[])
         [
-            ("TabShop", "a boost", static () => PerkManager.Instance.Add(PerkType.Soft, 1), Dot),
+            ("TabShop", "a boost", static () => PerkManager.Instance.Add(PerkType.Soft, 1), Badge.Dot),
             ("TabShop", "free blueprints, while there is a dot", static () => BlueprintsPacksController.blueprintsToCollect = 1, 1),
-            ("TabCards", "tickets for a box", static () => PlayerAmountController.Instance.CollectAmount = BoxesContainer.Instance.GetBox(BoxType.Iron).collectCost, Dot),
+            ("TabCards", "tickets for a box", static () => PlayerAmountController.Instance.CollectAmount = BoxesContainer.Instance.GetBox(BoxType.Iron).collectCost, Badge.Dot),
             ("TabCards", "a card to upgrade", static () => CardManager.Instance.AddRareCard(BasicUpgradeType.SteeringWheel, 50), 1),
-            ("hud_event", "the beginning", BeginEvent, Dot),
+            ("hud_event", "the beginning", BeginEvent, Badge.Dot),
             ("hud_event", "a look at the event", LookAtEvent, 0),
             ("hud_event", "points for two prizes", () => LiveOpsConfigController.AddProgress(Ladder()[1].points), 2),
             ("hud_event", "a claimed prize", () => Event().Claim(Ladder()[0]), 1),
-            ("hud_cup", "a cup to join", static () => GUIController.instance.tournamentButton!.SetState(TournamentButtonState.JoinToTournament), Dot),
+            ("hud_cup", "a cup to join", static () => GUIController.instance.tournamentButton!.SetState(TournamentButtonState.JoinToTournament), Badge.Dot),
             ("hud_cup", "a finished cup", static () => GUIController.instance.tournamentButton!.SetState(TournamentButtonState.GetReward), 1),
             ("hud_season", "the free pack", ChristmasPackController.RefreshPackButton, 1),
             ("hud_season", "the taken pack", ChristmasPackData.AddFreePackReward, 0),

@@ -3,25 +3,25 @@ using System.Text.Json;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>Reads whole numbers, amounts and texts from a saved state other than the running game's.</summary>
-public readonly struct SavedNumbers
+public readonly struct SavedValues
 {
     private readonly JsonElement numbers;
 
     /// <summary>Amounts are saved as texts.</summary>
     private readonly JsonElement texts;
 
-    private SavedNumbers(JsonElement numbers, JsonElement texts = default) => (this.numbers, this.texts) = (numbers, texts);
+    private SavedValues(JsonElement numbers, JsonElement texts = default) => (this.numbers, this.texts) = (numbers, texts);
 
     /// <summary>If the state has no numbers or they are damaged, the result has none.</summary>
-    public static SavedNumbers Read(PlayerPrefsData? state)
+    public static SavedValues Read(PlayerPrefsData? state)
     {
-        return new SavedNumbers(Table(PlayerPrefsController.IntKey), Table(PlayerPrefsController.TextKey));
+        return new SavedValues(Table(PlayerPrefsController.IntKey), Table(PlayerPrefsController.TextKey));
 
         JsonElement Table(string name) => Parse(state?.playerPrefs.GetValueOrDefault(name) ?? "");
     }
 
     /// <param name="text">The table of whole numbers.</param>
-    public static SavedNumbers Read(string text) => new(Parse(text));
+    public static SavedValues Read(string text) => new(Parse(text));
 
     public int Get(string key) => Find(numbers, key) is { ValueKind: JsonValueKind.Number } value && value.TryGetInt32(out int number) ? number : 0;
 

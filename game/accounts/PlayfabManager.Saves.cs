@@ -22,10 +22,10 @@ public sealed partial class PlayfabManager
     public void Reload()
     {
         PlayerAmountController.Instance.SoftAction = null;
-        // First of all: if the game is just closed between two races, the rest fails, and the replaced state must not be saved again.
+        // If the game is just being closed between two races, there is no picture to make. By then, nothing of the replaced state may be left.
         PlayerPrefsController.Init();
-        GUIController.instance.loaderBlendTemplate.Create();
         TournamentManager.ForgetScores();
+        GUIController.instance.loaderBlendTemplate.Create();
         Time.timeScale = 1f;
         // The race goes on where this state left it, as after a start of the app.
         GameManager.firstStageInSession = true;

@@ -26,17 +26,18 @@ public sealed partial class GuildManager
         GUIController gui = GUIController.instance;
         gui.ShowBlend();
         StopTimeout();
-        // If the race is loaded again meanwhile, the next one shows the answer, however late it is.
+        // The limit ends with its race. The next race shows the answer, however late it is.
         timeout = gui.CallLater(GetMyGuildDataTimeout, new WaitForSeconds(Patience));
         SendExp(UpdateExpForWindow);
     }
 
     public static void UpdateExpForWindow(bool success)
     {
-        // After the timeout, the window or a notice is open already.
-        bool isLate = timeout == null;
+        GUIController gui = GUIController.instance;
+        // After the timeout, the window or a notice is open already. If the race was loaded again, the player may have opened another window.
+        bool isLate = timeout == null || (timeout.IsDone && !gui.IsBackQueueEmpty());
         StopTimeout();
-        GUIController.instance.HideBlend();
+        gui.HideBlend();
         if (!isLate && success)
             OpenWindow();
         else if (!isLate)

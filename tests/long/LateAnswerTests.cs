@@ -1,3 +1,4 @@
+using System;
 using System.IO;
 using System.Linq;
 using Engine;
@@ -112,10 +113,16 @@ public sealed class LateAnswerTests : StoryTest
     [InlineData("gets a prize", "CollectReward", false)]
     public void AnAnswerThatWaitsForARaceIsNotLostWithTheGame(string action, string call, bool isCovered)
     {
+        Tell("at A, new Mia, play 62, at B, play 7");
+        PlayerPrefsController.SetInt("CurrentStageNumber", 30);
+        Tell("at B");
         Prepare(action);
         double diamonds = PlayerAmountController.Instance.PremiumAmount.GetValue();
-        Service.Slow.Add(call);
+        TournamentManager.SetTournamentValue("the last player's cup", 44, TournamentManager.SubmitType.Last);
+        bool isNextTaken = false;
+        Service.Slow.UnionWith([call, "time"]);
         Do(action);
+        PlayFabAuthentication.GetTime(_ => isNextTaken = true, null);
         Headless.Run(1.0);
         BeginRace(isCovered);
         Headless.Frames(3);
@@ -123,7 +130,10 @@ public sealed class LateAnswerTests : StoryTest
         Loop.Quit();
         // Without a race, nothing can be shown any more.
         Log.TakeError();
-        Assert.Equal((true, true), (HasEffect(), AwayRecord.Load() is { HasLeft: true }));
+        Assert.Equal((true, true, true), (HasEffect(), isNextTaken, AwayRecord.Load()!.HasLeft));
+        // The new run's first car decides about the pay for the time away.
+        if (action == "joins a cup")
+            Assert.Equal(StagesManager.LoadCurrentOpponent()!.gearScore, AwayRecord.Load()!.GearScore);
         IsOn = false;
         Start(FolderOf("B"));
         Headless.Run(60.0);
@@ -131,7 +141,7 @@ public sealed class LateAnswerTests : StoryTest
 
         bool HasEffect() => action switch
         {
-            "goes on as Mia" => PlayerDataController.maxRace.Value == 62,
+            "goes on as Mia" => PlayerDataController.maxRace.Value == 62 && !Settings.GetString("TournamentValues").Contains("last", StringComparison.Ordinal),
             "joins a cup" => TournamentManager.AscendAfterJoin && StageNumber == 1,
             _ => PlayerAmountController.Instance.PremiumAmount.GetValue() > diamonds,
         };

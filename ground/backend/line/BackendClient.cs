@@ -111,8 +111,8 @@ public static class BackendClient
 
     private static void TakeArrived()
     {
-        // An answer can cause the race to be loaded again. Then the next answers wait, too.
-        while (holds == 0 && arrived.TryDequeue(out Action? take))
+        // An answer can cause the race to be loaded again. Then the next answers wait, too, unless the game ends.
+        while ((holds == 0 || Loop.IsQuitting) && arrived.TryDequeue(out Action? take))
             TakeSafely(take);
     }
 

@@ -7,8 +7,6 @@ using Quorvi.Localization;
 /// <content>Asks for the player's nickname, which other players see.</content>
 public sealed partial class TutorialGUIControllsr
 {
-    private const int ShortestName = 3;
-    private const int LongestName = 25;
 
     public PopupFrame entry = null!;
     public GreetingPopup greeting = null!;
@@ -67,8 +65,8 @@ public sealed partial class TutorialGUIControllsr
         if (!entry.IsOpen)
             return;
         Events.Log("accept_nickname_tutorial", isOneTimeEvent: false);
-        string typed = nickname.text.Trim();
-        if (Names.Visible(typed).Length < ShortestName || typed.Length > LongestName)
+        string typed = Names.Visible(nickname.text);
+        if (Names.Fault(typed) != null)
         {
             // After an invalid name the callback isn't called any more, not even if a valid name follows.
             actionOnAcceptNickname = null;

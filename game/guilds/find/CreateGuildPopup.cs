@@ -6,7 +6,6 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>Lets the player found a guild: they choose its name and its crest, and pay with diamonds.</summary>
 public sealed partial class CreateGuildPopup : Popup
 {
-    private const int ShortestName = 3;
     private const int LongestName = 25;
 
     public TextField nameField = null!;
@@ -41,8 +40,8 @@ public sealed partial class CreateGuildPopup : Popup
 
     public void CreateGuild()
     {
-        string name = WordFilter.Clean(nameField.Text.Trim());
-        if (Names.Visible(name).Length < ShortestName || createButton.IsWaiting)
+        string name = WordFilter.Clean(Names.Visible(nameField.Text));
+        if (Names.Fault(name) != null || createButton.IsWaiting)
             return;
         BigNumber premium = PlayerAmountController.Instance.PremiumAmount;
         if (premium < GuildManager.CreateGuildCost)
@@ -85,5 +84,5 @@ public sealed partial class CreateGuildPopup : Popup
         GuildManager.OpenWindow();
     }
 
-    private void ShowReadiness() => createButton.Interactable = Names.Visible(nameField.Text).Length >= ShortestName;
+    private void ShowReadiness() => createButton.Interactable = Names.Fault(Names.Visible(nameField.Text)) == null;
 }

@@ -404,6 +404,23 @@ public sealed class TutorialTests : RaceTest
         Assert.Equal((before, !counts), (GameController.playerNickname, gui.failPopup.isActive));
     }
 
+    /// <summary>The service would say that another player has such a name.</summary>
+    [Theory]
+    [InlineData("An\u200Bna", "Anna")]
+    [InlineData("นุ้ย", null)]
+    [InlineData("👍👍", null)]
+    public void ANameThatTheServiceWouldRefuseIsRefusedAtOnce(string typed, string? name)
+    {
+        OpenRace();
+        string before = GameController.playerNickname;
+        TutorialGUIControllsr.instance.ShowNicknamePopup(null);
+        Headless.Frames(2);
+        InputFeed.Text(typed);
+        Headless.Frames(2);
+        Finger.TapOn("Nickname");
+        Assert.Equal((name ?? before, name == null), (GameController.playerNickname, GUIController.instance.failPopup.isActive));
+    }
+
     [Fact]
     public void ReturnAsksWhetherTheNameStaysThenTakesItThenLeavesTheGreeting()
     {

@@ -98,6 +98,8 @@ public sealed class LiveOpsConfig
         {
             if (prizes[i]?.prizeTypeEnum == null)
                 return $"prize {i + 1} has an unknown type";
+            if (prizes[i].prizeAmount is not (>= 0.0 and < double.PositiveInfinity))
+                return $"prize {i + 1} takes something away or has no end";
             prizes[i].id = i;
             if (prizes[i].points <= (i > 0 ? prizes[i - 1].points : 0))
                 return $"prize {i + 1} doesn't take more points than the one before";

@@ -109,7 +109,7 @@ public sealed class TutorialTask
     /// </summary>
     public bool CanBeDone() =>
         Enum.TryParse(taskType, ignoreCase: true, out TutorialTaskType type) && Enum.IsDefined(type)
-        && (type == TutorialTaskType.Message || (progressNeeded >= 0f && taskRewardAmount is >= 0.0 and < double.PositiveInfinity && ProgressType switch
+        && (type == TutorialTaskType.Message || (progressNeeded is >= 0f and < float.PositiveInfinity && taskRewardAmount is >= 0.0 and < double.PositiveInfinity && ProgressType switch
         {
             TaskProgressType.None => progressNeeded == 0f,
             TaskProgressType.UpgradeCarPart => Enum.IsDefined((BasicUpgradeType)taskProgressAdditionalParam),

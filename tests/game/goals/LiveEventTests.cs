@@ -98,6 +98,7 @@ public class LiveEventTests : RaceTest
     [InlineData("""{"id":"balloon_festival"}""")]
     [InlineData("""{"id":"balloon_festival","duration":14,"bonusStepPoints":0,"bonusStepReward":1,"prizes":[{"points":1,"prizeType":"Hard"}]}""")]
     [InlineData("""{"id":"balloon_festival","duration":14,"bonusStepPoints":1,"bonusStepReward":1,"bonusStepRewardType":"Hard","prizes":[{"points":1,"prizeType":"Gold"}]}""")]
+    [InlineData("""{"id":"balloon_festival","duration":14,"bonusStepPoints":1,"bonusStepReward":1,"bonusStepRewardType":"Hard","prizes":[{"points":1,"prizeType":"Hard","prizeAmount":-40}]}""")]
     [InlineData("nonsense")]
     public void ADocumentWithoutValidPrizesIsIgnored(string text)
     {

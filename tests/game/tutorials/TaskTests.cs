@@ -101,6 +101,7 @@ public sealed class TaskTests : RaceTest
     [InlineData("TapScreen", 0, 1, true)]
     [InlineData("TapScren", 0, 1, false)]
     [InlineData("TapScreen", 0, -1, false)]
+    [InlineData("TapScreen", 0, "1e999", false)]
     [InlineData("UpgradeCarPart", 24, 1, true)]
     [InlineData("UpgradeCarPart", 25, 1, false)]
     [InlineData("BuySkill", 5, 1, false)]
@@ -108,7 +109,7 @@ public sealed class TaskTests : RaceTest
     [InlineData("TapScreen", 0, 1, false, "1e999")]
     [InlineData("TapScreen", 0, 1, false, "5", "-1")]
     [InlineData("TapScreen", 0, 1, false, "5", "1e999")]
-    public void AListWithATaskThatCannotBeDoneIsRefused(string kind, int about, int needed, bool isUsed, string reward = "5", string factor = "1")
+    public void AListWithATaskThatCannotBeDoneIsRefused(string kind, int about, object needed, bool isUsed, string reward = "5", string factor = "1")
     {
         FirebaseRemoteHelper.TaskTutConfig =
             $$"""

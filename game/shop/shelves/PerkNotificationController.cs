@@ -22,7 +22,7 @@ public sealed class PerkNotificationController : IngameNotificationController
     private static bool HasVideo =>
         TutorialController.tutorialFinished && PremiumShopController.instance is { cashMultiplier: not null } && BonusCashAds.canShowIndicator;
 
-    /// <summary>Whether there are news that the player hasn't seen in the shop. Saved, because each ascend builds a new badge.</summary>
+    /// <summary>Whether there is news that the player hasn't seen in the shop. Saved, because each ascend builds a new badge.</summary>
     public bool notificationState
     {
         get => savedState.Value;

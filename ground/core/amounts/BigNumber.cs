@@ -113,7 +113,7 @@ public readonly struct BigNumber : IEquatable<BigNumber>
     /// <summary>The amount cut down to two decimals.</summary>
     public double FloorRoundedValue() => Floor(val);
 
-    /// <summary>The amount cut down to a whole number. It is at least a whole price exactly if the amount itself is.</summary>
+    /// <summary>The amount cut down to a whole number. It pays for the same whole prices as the amount itself.</summary>
     public BigNumber Whole() => Math.Floor(Floor(val));
 
     public int GetIndex() => DecimalExponent.Of(val);

@@ -33,7 +33,7 @@ public sealed class PopupFrame : Component
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>If set, the frame fills the game's window, less this room above and below it. But it is never lower than it was made.</summary>
+    /// <summary>If set, the frame fills the game's window, less this many units of the design above and below it. But it is never lower than it was made.</summary>
     public float? Margin { get; set; }
 
     /// <summary>Creates a hidden popup. Width and height are in the units of the design.</summary>

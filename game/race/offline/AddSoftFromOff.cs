@@ -144,9 +144,9 @@ public static class AddSoftFromOff
     /// <summary>The opponent on which the pay for an absence is based. It is never a boss.</summary>
     private static Opponent? Measure()
     {
-        // While the race is loaded again, it has no cars yet, or still those of the run that has ended.
-        Opponent? first = World.One<GameController>() == null || World.One<ReloadBlend>() != null ? StagesManager.LoadCurrentOpponent()
-            : OpponentsController.Instance.opponents is [{ opponent: { } car }, ..] ? car : null;
+        // While the race is loaded again, it has no cars yet, or still those of a run that may have ended.
+        bool isLoading = World.One<GameController>() == null || World.One<ReloadBlend>() is { HasNewRace: false };
+        Opponent? first = isLoading ? StagesManager.LoadCurrentOpponent() : OpponentsController.Instance.opponents is [{ opponent: { } car }, ..] ? car : null;
         return first is { IsBoss: true } ? StagesManager.GetLastDefeatedOpponent() : first;
     }
 

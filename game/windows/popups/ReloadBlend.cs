@@ -18,6 +18,9 @@ public sealed class ReloadBlend : Component
     private Spinner wheel = null!;
     private bool holdsAnswers;
 
+    /// <summary>Whether the new race is there, and no longer the last one.</summary>
+    public bool HasNewRace { get; private set; }
+
     public static ReloadBlend Build()
     {
         SceneObject o = SceneObject.Ui(nameof(ReloadBlend)).Filling();
@@ -68,7 +71,8 @@ public sealed class ReloadBlend : Component
 
     private void FadeInto(Scene scene)
     {
-        if (scene.Name == SceneNames.Ingame)
+        HasNewRace = scene.Name == SceneNames.Ingame;
+        if (HasNewRace)
             StartRoutine(Fade());
         // An ascend has deleted the record. If the game is killed now, the absence must still count.
         else if (AwayRecord.Load() == null)

@@ -1,12 +1,11 @@
 using System.Collections;
+using Backend;
 using Engine;
 using Quorvi.Localization;
 
 /// <summary>Builds the tutorials and, in front of them, the question for the player's name.</summary>
 internal static class TutorialsWiring
 {
-    private const int LongestName = 25;
-
     public static IEnumerator Build(IngameParts parts)
     {
         GUIController gui = parts.Gui;
@@ -56,10 +55,10 @@ internal static class TutorialsWiring
         root.entry.Title.Localize("nickname_title");
         Transform inside = root.entry.Frame.Transform;
         root.nicknamePopupText = Texts.Add(inside, "", Look.Body, align: Align.Center).Strip(44f, 46f, 24f, 24f).Wrapped().Localize("tutorial_part1_1");
-        TextField field = InputField.Create(inside, "", LongestName, "NicknameField").Strip(98f, 52f, 40f, 40f);
+        TextField field = InputField.Create(inside, "", Names.Longest, "NicknameField").Strip(98f, 52f, 40f, 40f);
         root.nickname = field.Object.Add<OnScreenKeyboardField>();
         (root.nickname.keyboard, root.nickname.display) = (field, field.Label!);
-        root.nickname.maxLength = root.nickname.displayMaxLength = LongestName;
+        root.nickname.maxLength = root.nickname.displayMaxLength = Names.Longest;
         Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "SignIn").Strip(160f, 20f, 24f, 24f).Localize("nickname_signin");
         root.facebookButton = ActionButton.Create(inside, "NameFromFriends", "", size: Look.Body).At(40f, 187f, 174f, 42f);
         root.facebookButton.Clicked += root.LoginFacebook;

@@ -6,8 +6,6 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>Lets the player found a guild: they choose its name and its crest, and pay with diamonds.</summary>
 public sealed partial class CreateGuildPopup : Popup
 {
-    private const int LongestName = 25;
-
     public TextField nameField = null!;
     public CreateCrestPopup crestPopup = null!;
     public ActionButton createButton = null!;
@@ -17,7 +15,7 @@ public sealed partial class CreateGuildPopup : Popup
         var popup = Make<CreateGuildPopup>(parent, "guild_create_own", 500f, 452f);
         popup.AddCross();
         Transform frame = popup.frame.Frame.Transform;
-        popup.nameField = InputField.Create(frame, "", LongestName, "GuildNameField").Strip(92f, 50f, 146f, 20f);
+        popup.nameField = InputField.Create(frame, "", Names.Longest, "GuildNameField").Strip(92f, 50f, 146f, 20f);
         Texts.Add(frame, "", Look.Body, Palette.Text2, name: "Hint").Strip(58f, 24f, 146f, 60f).Localize("guild_create_hint");
         popup.nameField.Placeholder = LocalizationManager.GetText("guild_name_hint");
         popup.nameField.Changed += _ => popup.ShowReadiness();

@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using System.Linq;
 using System.Text;
 
 namespace Backend;
@@ -10,11 +11,17 @@ public static class Names
     /// <summary>The greatest <see cref="string.Length"/> of a name. Most emoji have a length of 2 or more.</summary>
     public const int Longest = 25;
 
+    /// <summary>The least <see cref="string.Length"/> of a name. Marks count, too: the Thai name "ส้ม" has a length of 3.</summary>
+    private const int Shortest = 3;
+
     /// <summary>Characters that are invisible, although Unicode lists them as letters or symbols.</summary>
     private const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
 
     /// <summary>From this character on there are writing systems that need invisible characters to join or separate letters.</summary>
     private const int FirstJoined = 0x600;
+
+    /// <summary>The flags of England, Scotland and Wales: a black flag, and invisible letters that name the country.</summary>
+    private static readonly Rune[][] flags = [Flag("gbeng"), Flag("gbsct"), Flag("gbwls")];
 
     public static string Checked(string name)
     {
@@ -24,7 +31,7 @@ public static class Names
 
     /// <summary>The reason why a name isn't allowed; null for a valid name.</summary>
     public static string? Fault(string name) =>
-        new StringInfo(name).LengthInTextElements < 3 || name.Length > Longest ? "A name has 3 to 25 characters"
+        name.Length is < Shortest or > Longest ? "A name has 3 to 25 characters"
         : Visible(name) != name ? "The name holds a character that nobody can see"
         : null;
 
@@ -36,11 +43,17 @@ public static class Names
     {
         Rune[] runes = [.. text.EnumerateRunes()];
         StringBuilder visible = new(text.Length);
-        bool hasLetter = false;
+        bool hasMoreThanMarks = false;
+        int flagEnd = 0;
         for (int i = 0; i < runes.Length; i++)
         {
+            foreach (Rune[] flag in flags)
+            {
+                if (runes.AsSpan(i).StartsWith(flag))
+                    flagEnd = i + flag.Length;
+            }
             UnicodeCategory kind = Rune.GetUnicodeCategory(runes[i]);
-            bool isSeen = kind switch
+            bool isSeen = i < flagEnd || kind switch
             {
                 UnicodeCategory.Control or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator => false,
                 UnicodeCategory.Format => IsJoiner(runes[i]) && i > 0 && i < runes.Length - 1 && IsJoined(runes[i - 1]) && IsJoined(runes[i + 1]),
@@ -48,7 +61,7 @@ public static class Names
                 UnicodeCategory.OtherNotAssigned => runes[i].Value is not (0x2065 or (>= 0xFFF0 and <= 0xFFF8) or (>= 0xE0000 and <= 0xE0FFF)),
                 _ => !runes[i].IsBmp || !Blanks.Contains((char)runes[i].Value),
             };
-            hasLetter |= isSeen && !Rune.IsWhiteSpace(runes[i])
+            hasMoreThanMarks |= isSeen && !Rune.IsWhiteSpace(runes[i])
                 && kind is not (UnicodeCategory.Format or UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark);
             if (isSeen)
                 visible.Append(runes[i]);
@@ -56,7 +69,7 @@ public static class Names
                 // A line break or a tab between two words becomes a space.
                 visible.Append(' ');
         }
-        return hasLetter ? visible.ToString().Trim() : "";
+        return hasMoreThanMarks ? visible.ToString().Trim() : "";
     }
 
     /// <summary>The key by which a name is found. Names that only differ in capitals have the same key.</summary>
@@ -82,6 +95,9 @@ public static class Names
             number = (number ^ letter) * 16777619;
         return string.Create(CultureInfo.InvariantCulture, $"Driver {1000 + (number % 9000)}");
     }
+
+    /// <summary>Each invisible letter has the number of its ASCII letter, plus 0xE0000. The last one marks the end.</summary>
+    private static Rune[] Flag(string country) => [new Rune(0x1F3F4), .. $"{country}\u007F".Select(static letter => new Rune(0xE0000 + letter))];
 
     /// <summary>Whether this is one of the two invisible characters that are needed in Persian and Indian words and in combined emoji.</summary>
     private static bool IsJoiner(Rune rune) => rune.Value is 0x200C or 0x200D;

@@ -144,10 +144,22 @@ public sealed class AccountTests(PostgresServer postgres)
         Device anna = await world.Join("Żółty Anioł");
         Device other = await world.Join();
         Assert.Equal(Refusal.NameNotAvailable, await other.Refused("rename", new JsonObject { ["name"] = "żółty ANIOŁ" }));
-        // Too short, a line break, invisible characters, some that look like a space, some that change the text's direction, and marks without a letter.
-        foreach (string name in (string[])["ab", "a\nbcd", "An\u200Bna", "An\u200Dna", "\u3164\u3164\u3164", "Anna\u202E", "\u2066Anna", "Anna\u00AD", "Anna\uFFF0", "\uFE0F \uFE0F \uFE0F", "\u0301 \u0301 \u0301"])
+        string[] refused =
+        [
+            // Too short or too long, a line break, invisible characters, some that look like a space, some that change the text's direction,
+            // and marks without a letter.
+            "ab", "👍", new('a', 26), "a\nbcd", "An\u200Bna", "An\u200Dna", "\u3164\u3164\u3164", "Anna\u202E", "\u2066Anna", "Anna\u00AD", "Anna\uFFF0", "\uFE0F \uFE0F \uFE0F", "\u0301 \u0301 \u0301",
+            // A flag without its end, one of a country that fonts don't know, and a country without a flag.
+            "🏴\U000E0067\U000E0062\U000E0065\U000E006E\U000E0067Harry", "🏴\U000E0075\U000E0073\U000E0074\U000E0078\U000E007FHarry", "\U000E0067\U000E0062\U000E0065\U000E006E\U000E0067\U000E007FHarry",
+        ];
+        string[] allowed =
+        [
+            "สมชาย", "ส้ม", "ต้น", "นัท", "อุ้ม", "หมู", "น้ำ", "नमस्ते", "राम", "रवि", "सीता", "می\u200Cخواهم", "김민준", "田中さん", "葛\U000E0100城さん", "Zoë 👩\u200D🚀", "👍👍", new('a', 25),
+            "🏴\U000E0067\U000E0062\U000E0065\U000E006E\U000E0067\U000E007FHarry", "🏴\U000E0067\U000E0062\U000E0073\U000E0063\U000E0074\U000E007FHarry", "🏴\U000E0067\U000E0062\U000E0077\U000E006C\U000E0073\U000E007FHarry",
+        ];
+        foreach (string name in refused)
             Assert.Equal((name, Refusal.NameNotAvailable), (name, await other.Refused("rename", new JsonObject { ["name"] = name })));
-        foreach (string name in (string[])["สมชาย", "می\u200Cخواهم", "नमस्ते", "김민준", "田中さん", "葛\U000E0100城さん", "Zoë 👩\u200D🚀"])
+        foreach (string name in allowed)
             Assert.Equal((name, 0), (name, await other.Refused("rename", new JsonObject { ["name"] = name })));
         await anna.Data("rename", new JsonObject { ["name"] = "ŻÓŁTY anioł" });
     }

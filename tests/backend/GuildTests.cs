@@ -273,6 +273,7 @@ public sealed class GuildTests(PostgresServer postgres)
     [InlineData("a\n\n\n\r\nb\tc", "a b c")]
     [InlineData("\n\u202Etxet\u2028\u2029\u2066x\u0007\u200B", "txet x")]
     [InlineData("می\u200Cخواهم 👩\u200D🚀 ❤\uFE0F", "می\u200Cخواهم 👩\u200D🚀 ❤\uFE0F")]
+    [InlineData("🏴\U000E0067\U000E0062\U000E0073\U000E0063\U000E0074\U000E007F🏴\U000E0067\U000E0062", "🏴\U000E0067\U000E0062\U000E0073\U000E0063\U000E0074\U000E007F🏴")]
     [InlineData("\n\u3164\n", null)]
     public async Task ATextInAGuildKeepsNeitherLineBreaksNorDirectionMarks(string typed, string? kept)
     {

@@ -386,6 +386,7 @@ public sealed class TutorialTests : RaceTest
     [InlineData("\uFE0F\u00A0\u034F\u00A0\u0301", false)]
     [InlineData("می\u200Cخواهم", true)]
     [InlineData("Zoë 👩\u200D🚀", true)]
+    [InlineData("ส้ม", true)]
     public void ANameOfInvisibleLettersCountsAsNone(string name, bool counts)
     {
         PlayerPrefsController.SetString("PlayerNickname", name);
@@ -404,11 +405,15 @@ public sealed class TutorialTests : RaceTest
         Assert.Equal((before, !counts), (GameController.playerNickname, gui.failPopup.isActive));
     }
 
-    /// <summary>The service would say that another player has such a name.</summary>
+    /// <summary>For a name that it refuses, the service would say that another player has it.</summary>
     [Theory]
     [InlineData("An\u200Bna", "Anna")]
-    [InlineData("นุ้ย", null)]
-    [InlineData("👍👍", null)]
+    [InlineData("นุ้ย", "นุ้ย")]
+    [InlineData("राम", "राम")]
+    [InlineData("👍👍", "👍👍")]
+    [InlineData("🏴\U000E0067\U000E0062\U000E0065\U000E006E\U000E0067\U000E007FHarry", "🏴\U000E0067\U000E0062\U000E0065\U000E006E\U000E0067\U000E007FHarry")]
+    [InlineData("👍", null)]
+    [InlineData("Al", null)]
     public void ANameThatTheServiceWouldRefuseIsRefusedAtOnce(string typed, string? name)
     {
         OpenRace();

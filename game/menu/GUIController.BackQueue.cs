@@ -90,7 +90,13 @@ public sealed partial class GUIController
     {
         if (IsBackKeyHeld())
             return;
-        if (TutorialController.IsRunning && !IsShown(welcomePackPopup))
+        if (World.One<TutorialGUIControllsr>() is { nicknamePopup.ActiveInTree: true } names)
+        {
+            // The question for the player's name stays, and so does what is behind it. Only a window in front of it closes, such as the sign-in.
+            if (NewestWindow?.Transform.Parent == names.notices)
+                CloseNewest();
+        }
+        else if (TutorialController.IsRunning && !IsShown(welcomePackPopup))
         {
             if (exitPopup.isActive)
                 exitPopup.Close();
@@ -113,8 +119,7 @@ public sealed partial class GUIController
         || IsShown(GameController.Instance.ascendReward)
         || blockBackButton
         || guildBlockBackButton
-        || CardSetTutorialController.isShowing
-        || World.One<TutorialGUIControllsr>() is { nicknamePopup.ActiveInTree: true };
+        || CardSetTutorialController.isShowing;
 
     private void CloseNewest()
     {

@@ -15,6 +15,9 @@ public sealed partial class TutorialGUIControllsr
     public ActionButton facebookButton = null!;
     public ActionButton googleButton = null!;
 
+    /// <summary>The layer of the windows that open in front of the question for the name.</summary>
+    public Transform notices = null!;
+
     /// <summary>The player was told that this name is already in use. They may keep it, and aren't told again.</summary>
     private static readonly Saved<string> taken = new("NicknameTaken", "");
 

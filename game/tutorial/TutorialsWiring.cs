@@ -17,6 +17,7 @@ internal static class TutorialsWiring
 
         var root = layer.Object.Add<TutorialGUIControllsr>();
         parts.Game.tutorialGUI = root;
+        root.notices = notices;
         root.view = new TutorialView(layer);
         root.view.fade.Tapped += root.Lead;
         root.view.infoPopup.button.Clicked += () => root.Lead(isInHole: false);

@@ -56,6 +56,32 @@ public sealed class WindowTests : RaceTest
         Assert.True(Gui.exitPopup.isActive);
     }
 
+    /// <summary>The shop is behind the question if the player is asked before their first doubled cash.</summary>
+    [Theory]
+    [InlineData("NameFromGames", false)]
+    [InlineData("NameFromFriends", true)]
+    public void InFrontOfTheQuestionForTheNameTheBackKeyClosesTheSignInAndNothingElse(string button, bool isInShop)
+    {
+        OpenRace();
+        PremiumShopController shop = PremiumShopController.instance!;
+        if (isInShop)
+            shop.Show();
+        TutorialGUIControllsr.instance.ShowNicknamePopup(null);
+        Headless.Run(1);
+        Finger.TapOn(button);
+        Headless.Run(1);
+        Assert.Equal((true, true, isInShop), Open());
+        for (int press = 0; press < 3; press++)
+        {
+            InputFeed.Press(Key.Back);
+            Headless.Frames(1);
+            Assert.Equal((false, true, isInShop), Open());
+            Assert.False(Gui.exitPopup.isActive);
+        }
+
+        (bool SignIn, bool Question, bool Shop) Open() => (Gui.signInPopup!.isActive, TutorialGUIControllsr.instance.entry.IsOpen, Gui.GetBackQueue().Contains(shop.Object));
+    }
+
     [Fact]
     public void PadlocksAreShownAgainAfterAWindowWasClosed()
     {

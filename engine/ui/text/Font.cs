@@ -99,6 +99,9 @@ public sealed partial class Font
         return FontFace.OfSystem(codepoint) ?? At(all, 0);
     }
 
+    /// <summary>Whether a typeface belongs to this font. Otherwise the player's system has lent it, for a letter that this font lacks.</summary>
+    internal bool Owns(FontFace face) => Array.IndexOf(Faces, face) >= 0;
+
     private FontFace At(FontFace?[] all, int index) => all[index] ??= FontFace.Of(order[index]);
 
     private FontFace?[] Load()

@@ -8,9 +8,12 @@ namespace Engine;
 /// <summary>The fonts of the player's system. Skia doesn't find them on Linux, so there this class searches the usual folders, once.</summary>
 internal static class SystemFonts
 {
-    private static List<SKFont>? found;
-
-    private static List<SKFont> Found => found ??= OperatingSystem.IsLinux() ? Search(Folders()) : [];
+    /// <summary>The fonts that were found in folders. Empty if Skia finds the system's fonts itself.</summary>
+    internal static List<SKFont> Found
+    {
+        get => field ??= OperatingSystem.IsLinux() ? Search(Folders()) : [];
+        set;
+    }
 
     /// <summary>The names of all fonts of the system.</summary>
     public static IReadOnlyList<string> Families => Found.Count > 0 ? Found.ConvertAll(f => f.Typeface.FamilyName) : SKFontManager.Default.GetFontFamilies();

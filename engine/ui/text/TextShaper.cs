@@ -56,7 +56,9 @@ internal static class TextShaper
             {
                 codepoint = CodepointAt(all, next, end, out length);
                 // Spaces, accents and invisible marks stay in the font of the letter before them, if possible.
-                bool stays = IsUnseen(codepoint) || (codepoint == ' ' || IsMark(codepoint) ? face.Has(codepoint) : font.For(codepoint) == face);
+                // But a lent font gives no spaces: in an emoji font they are as wide as an emoji.
+                bool stays = IsUnseen(codepoint)
+                    || (codepoint == ' ' ? font.Owns(face) && face.Has(' ') : IsMark(codepoint) ? face.Has(codepoint) : font.For(codepoint) == face);
                 if (!stays)
                     break;
                 next += length;
@@ -109,10 +111,10 @@ internal static class TextShaper
         return all[at];
     }
 
-    /// <summary>Whether this is an invisible mark: a border between words, a joiner or a mark of direction.</summary>
+    /// <summary>Whether this is an invisible mark, such as a border between words, a joiner or a letter that makes a black flag England's.</summary>
     private static bool IsUnseen(int codepoint) =>
-        codepoint is 0xAD or (>= 0x200B and <= 0x200F) or (>= 0x202A and <= 0x202E) or (>= 0x2060 and <= 0x206F) or 0xFEFF;
+        codepoint is 0xAD or (>= 0x200B and <= 0x200F) or (>= 0x202A and <= 0x202E) or (>= 0x2060 and <= 0x206F) or (>= 0xFE00 and <= 0xFE0F) or 0xFEFF
+            or (>= 0xE0020 and <= 0xE007F);
 
-    private static bool IsMark(int codepoint) =>
-        codepoint is (>= 0x300 and <= 0x36F) or (>= 0xE31 and <= 0xE4E) or (>= 0xFE00 and <= 0xFE0F);
+    private static bool IsMark(int codepoint) => codepoint is (>= 0x300 and <= 0x36F) or (>= 0xE31 and <= 0xE4E);
 }

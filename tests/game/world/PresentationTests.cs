@@ -92,6 +92,34 @@ public class PresentationTests : RaceTest
         Assert.Equal(Weather.State.Day, weather.state);
     }
 
+    /// <summary>The land behind a tunnel's end gets the tunnel's light, too. Only by day may it look sunny.</summary>
+    [Fact]
+    public void TheLightInATunnelFollowsTheTimeOfDay()
+    {
+        OpenRace();
+        Weather weather = Weather.instance!;
+        weather.rainChance = 0f;
+        Assert.Equal(0f, Distance(LightInTunnel(), Daylights.Tunnel), 1e-5f);
+        foreach (Daylight outside in new[] { Daylights.Dusk, Daylights.Night })
+        {
+            weather.SwitchState();
+            if (weather.state == Weather.State.DayToNight)
+                Headless.Run(weather.timeOfEachState[1] / 2f);
+            Daylight inside = LightInTunnel();
+            Assert.True(Distance(inside, outside) < Distance(inside, Daylights.Tunnel), $"{weather.state}: {inside}");
+        }
+
+        static Daylight LightInTunnel()
+        {
+            foreach (Transform? piece in ModuleTrackController.instance!.spawnedModules)
+                piece!.Object.Need<RoadPiece>().Wear(Scenery.Get(Scenery.Tunnel), look: null, "");
+            Headless.Run(1.2);
+            return Lighting.Now;
+        }
+
+        static float Distance(Daylight a, Daylight b) => MathF.Abs(a.Horizon.G - b.Horizon.G) + MathF.Abs(a.SkyLight.G - b.SkyLight.G);
+    }
+
     [Fact]
     public void AShowerFallsOutsideOfTunnelsAndEnds()
     {

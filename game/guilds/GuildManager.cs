@@ -126,7 +126,7 @@ public sealed partial class GuildManager : Component
     public static void RefreshAdEnableTimer()
     {
         if (MyGuildData?.guildData is { } guild && OwnRecord is { data: { } data } own && data.ContainsKey(AdTimeKey))
-            adEnabledAt = guild.arrived.AddSeconds(own.Number(AdTimeKey));
+            adEnabledAt = guild.arrived.AddSeconds(GuildData.Seconds(own.Number(AdTimeKey)));
     }
 
     /// <summary>The crest in a guild's data, or null if there is no valid one.</summary>

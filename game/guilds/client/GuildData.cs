@@ -7,6 +7,9 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// <summary>A guild as its members see it.</summary>
 public sealed class GuildData
 {
+    /// <summary>In seconds: about 30 years.</summary>
+    private const float LongestTime = 1e9f;
+
     public List<PlayerGuildData>? playerList;
     public List<PlayerGuildData>? requestList;
     public int exp;
@@ -17,7 +20,12 @@ public sealed class GuildData
     public string? message;
 
     /// <summary>Guild time: the seconds that were left of the guild's boost when the answer came.</summary>
-    public float guildTime;
+    public float guildTime
+    {
+        get;
+        set => field = Seconds(value);
+    }
+
     public Dictionary<string, string>? data;
 
     /// <summary>The weekday and the time at which the members' counters are reset.</summary>
@@ -34,6 +42,9 @@ public sealed class GuildData
     public float SinceArrival => MathF.Max(0f, (float)(ServerClock.Now - arrived).TotalSeconds);
 
     public bool AmILeader() => leader == PlayFabAuthentication.PlayFabId;
+
+    /// <summary>A time in seconds from the service. One below 0, or longer than any that makes sense, counts as 0.</summary>
+    internal static float Seconds(float served) => served is > 0f and < LongestTime ? served : 0f;
 
     internal static GuildData Read(JsonElement json) => new()
     {

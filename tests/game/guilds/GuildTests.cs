@@ -86,6 +86,29 @@ public class GuildTests : RaceTest
         Assert.All(["", "F8", "F8000", "#F80", "F8G"], static text => Assert.Null(Crests.ReadColor(text)));
     }
 
+    [Theory]
+    [InlineData("1e300", 0f)]
+    [InlineData("-1e300", 0f)]
+    [InlineData("99999999999999999999", 0f)]
+    [InlineData("NaN", 0f)]
+    [InlineData("-5", 0f)]
+    [InlineData("", 0f)]
+    [InlineData("60", 60f)]
+    public void ServedTimesThatMakeNoSenseCountAsNone(string served, float seconds)
+    {
+        Join("Redline 2");
+        PlayerGuildData own = Guild.playerList!.Single(static player => player.playfabID == PlayFabAuthentication.PlayFabId);
+        foreach (string key in (string[])["adTime", GuildManager.playerCarKey, GuildManager.maxRaceKey])
+            own.data![key] = served;
+        Guild.guildTime = (float)PlayFabAuthentication.ImportString(served);
+        GuildManager.RefreshAdEnableTimer();
+        Assert.Equal((seconds, seconds), (GuildManager.adEnableTimer, Guild.TimeLeft), (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 5f);
+        // The window shows them without an error.
+        Gui.OpenGuildPane();
+        Headless.Run(2.0);
+        Assert.True(Gui.mainGuildPopup.isActive);
+    }
+
     [Fact]
     public void ExperienceIsSentInWholePointsAndKeptIfThatFails()
     {

@@ -10,6 +10,7 @@ public sealed partial class ChallengeWindowController
     private StreakCard daily = null!;
     private StreakCard special = null!;
     private WeekRoad week = null!;
+    private Label weekTitle = null!;
     private Label weekLeft = null!;
     private Label subtitle = null!;
 
@@ -49,7 +50,7 @@ public sealed partial class ChallengeWindowController
         streaks.Rect.Size = Look.Px(516f, StreakCard.Height);
         daily = Half(StreakCard.Create(streaks.Transform, "Streak", board.ClaimAllDailyReward), 0f);
         special = Half(StreakCard.Create(streaks.Transform, "SpecialStreak", board.ClaimSpecialDailyReward), 0.5f);
-        weekLeft = Heading(list, "challenge_week");
+        (weekTitle, weekLeft) = Heading(list, "challenge_week");
         week = WeekRoad.Create(list, board.weeklyController);
         CashWatch.On(scroll, Refresh);
 
@@ -66,12 +67,13 @@ public sealed partial class ChallengeWindowController
     }
 
     /// <summary>A heading with room for a remark on its right.</summary>
-    private static Label Heading(Transform list, string textId)
+    private static (Label Title, Label Remark) Heading(Transform list, string textId)
     {
         SceneObject line = SceneObject.Ui(textId, list);
         line.Rect.Size = Look.Px(516f, 34f);
-        Texts.Section(line.Transform).Filling(4f, 6f, 250f).Localize(textId);
-        return Texts.Add(line.Transform, "", Look.Second, Palette.Text2, Align.Right, "Remark").Filling(200f, 6f, 4f);
+        Label title = Texts.Section(line.Transform).Filling(4f, 6f, 250f);
+        title.Localize(textId);
+        return (title, Texts.Add(line.Transform, "", Look.Second, Palette.Text2, Align.Right, "Remark").Filling(200f, 6f, 4f));
     }
 
     private void Refresh()
@@ -89,7 +91,9 @@ public sealed partial class ChallengeWindowController
             daily.Refresh("challenge_all_today", board.dailyProgress, DailyChallengeController.DailyCount, DailyStreaksData.GetActualReward(), board.IsClaimedReward());
             special.Refresh("challenge_special", board.specialDailyProgress, DailyChallengeController.SpecialDailyCount, DailyStreaksData.GetSpecialReward(), board.IsClaimedSpecialReward());
             week.Refresh();
-            int left = board.weeklyController.weeklyCount - board.weeklyController.weeklyProgress;
+            int days = board.weeklyController.weeklyCount;
+            weekTitle.Localize(days == 7 ? "challenge_week" : "challenge_days", NumberText.Of(days));
+            int left = days - board.weeklyController.weeklyProgress;
             weekLeft.Text = left > 0 ? LocalizationManager.GetText("challenge_week_left", NumberText.Of(left))
                 : board.weeklyController.isClaimed() ? "<icon=check-circle> " + LocalizationManager.GetText("challenge_claimed") : "";
         }

@@ -40,6 +40,17 @@ public class QuestTests : RaceTest
         Assert.Equal(0, Week.weeklyProgress);
     }
 
+    [Theory]
+    [InlineData(7, "Seven days")]
+    [InlineData(5, "Days: 5")]
+    public void TheWeekIsCalledByItsDays(int days, string title)
+    {
+        OpenBoard();
+        Settings.SetInt("weeklyCount", days);
+        ChallengeWindowController.instance!.ShowChallenges();
+        Assert.Contains(title, World.All<Label>().Select(static label => label.Text));
+    }
+
     /// <summary>If the rows moved, the player could press the next quest by accident, or its button to swap it.</summary>
     [Fact]
     public void RowsDoNotMoveWhileTheWindowWithAClaimedQuestIsOpen()

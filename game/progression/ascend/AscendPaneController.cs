@@ -25,6 +25,7 @@ public sealed partial class AscendPaneController : Popup
 
     protected override WindowHolds Holds => WindowHolds.Popup | WindowHolds.Padlocks | WindowHolds.Effects;
 
+    /// <param name="force">Whether the window appears at once, without its animation.</param>
     public void Show(bool force)
     {
         int won = AscendManager.StagesWon;
@@ -38,12 +39,8 @@ public sealed partial class AscendPaneController : Popup
         carBonus.SetShare(CarManager.Instance.GetBonus(CarBonusType.bonusCredits), "ascend_car");
         setBonus.SetShare(CardSetsData.GetSetBonus(SetReward.ascend_multiplier), "ascend_sets");
         RefreshSubscriptionBonus();
-        if (!Open())
-            return;
-        AscendScenery.Show(showcase, road);
-        // This has no visible effect, because the popup's opening animation sets the scale again.
-        if (force)
-            Motion.Scale(frame.Frame, 1f);
+        if (Open(force))
+            AscendScenery.Show(showcase, road);
     }
 
     /// <summary>Shows the bonus of the player's subscription. If there is none, shows the next tier's bonus as locked.</summary>

@@ -58,12 +58,15 @@ public abstract class Popup : Component, IClose
     public virtual void Close() => Leave();
 
     /// <summary>Opens the popup. Returns false if it was open already.</summary>
-    protected bool Open()
+    protected bool Open() => Open(force: false);
+
+    /// <summary>Opens the popup. With <paramref name="force"/> it appears at once, without its animation.</summary>
+    protected bool Open(bool force)
     {
         scope ??= new WindowScope(this, Holds);
         if (!scope.Open())
             return false;
-        frame.Open();
+        frame.Open(force);
         return true;
     }
 

@@ -55,8 +55,8 @@ public sealed class PopupFrame : Component
         return popup;
     }
 
-    /// <summary>Shows it: the frame grows to its size, the title follows.</summary>
-    public void Open()
+    /// <summary>Shows it: the frame grows to its size, the title follows. With <paramref name="force"/> it appears at once.</summary>
+    public void Open(bool force = false)
     {
         motion?.Stop();
         IsOpen = true;
@@ -76,9 +76,14 @@ public sealed class PopupFrame : Component
         Object.Active = true;
         Fit();
         Transform.SetAsLastSibling();
-        Tween.Run(backdrop, 0.2, t => backdrop.Color = Color.White.Fade(veiled + ((1f - veiled) * t)));
+        Tween veil = Tween.Run(backdrop, 0.2, t => backdrop.Color = Color.White.Fade(veiled + ((1f - veiled) * t)));
         motion = Tween.Run(Frame, Motion.PopupSeconds, ShowFrame, Ease.OutBack);
-        Tween.Run(plate, Motion.PopupSeconds, t => Motion.Scale(plate, 0.7f + (0.3f * t)), Ease.OutBack, delay: PlateDelay);
+        Tween title = Tween.Run(plate, Motion.PopupSeconds, t => Motion.Scale(plate, 0.7f + (0.3f * t)), Ease.OutBack, delay: PlateDelay);
+        if (!force)
+            return;
+        veil.Finish();
+        motion.Finish();
+        title.Finish();
     }
 
     /// <summary>Hides the popup. Its buttons stop working at once, but the screen behind it gets no taps until the popup has faded.</summary>

@@ -55,6 +55,21 @@ public sealed class AscendWindowTests : RaceTest
         Assert.True(road.Red > road.Blue, road.ToString());
     }
 
+    /// <summary>The lesson points at parts of the window, which therefore must not move.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyInTheLessonTheWindowOpensAtOnce(bool isLesson)
+    {
+        OpenRace();
+        SkillItemsController.instance!.AscendReset(force: isLesson);
+        (float, float) first = Look();
+        Headless.Run(1);
+        Assert.Equal(isLesson, first == Look());
+
+        static (float Size, float Opacity) Look() => (Pane.frame.Frame.Transform.LocalScale.X, Pane.frame.Frame.Object.Need<UiGroup>().Opacity);
+    }
+
     private static float Top(RectTransform rect) => rect.ToWorld(new Vector3(rect.Max, 0f)).Y;
 
     private static float Bottom(RectTransform rect) => rect.ToWorld(new Vector3(rect.Min, 0f)).Y;

@@ -50,7 +50,7 @@ public sealed partial class StatisticsPane : Pane
         totalClicksText.Text = NumberText.Of(PlayerDataController.tapCount.Value, "N0");
         totalCriticalBoosText.Text = NumberText.Of(PlayerDataController.totalBoostCount.Value, "N0");
         totalAscendsText.Text = NumberText.Of(PlayerDataController.AscendsCount, "N0");
-        ascendCollection.Text = PlayerAmountController.Instance.AscendAmountMax.GetAmount();
+        ascendCollection.Text = PlayerAmountController.Instance.AscendAmountMax.Whole().GetAmount();
         cardsCollectedText.Text = NumberText.Of(CardManager.Instance.GetAllCardsCount(), "N0");
         highestGoldtext.Text = PlayerAmountController.Instance.SoftAmountMax.GetAmount();
         highestPerformance.Text = PlayerGearScoreController.GearScoreAmountMax.GetAmount();

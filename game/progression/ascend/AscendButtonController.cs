@@ -47,7 +47,7 @@ public sealed class AscendButtonController : Component
     /// <summary>Enables the button, and shows what an ascend would pay now.</summary>
     public void UnableButton()
     {
-        infoText.Text = LocalizationManager.GetText("skills_resetgame_text", AscendManager.CalculateAscendRewardByStages(AscendManager.StagesWon).GetAmount());
+        infoText.Text = LocalizationManager.GetText("skills_resetgame_text", AscendManager.RewardNow.GetAmount());
         fadeGroup.Opacity = 1f;
         button.Interactable = true;
         button.Set(Offer.Ready, LocalizationManager.GetText("ascend_title"));

@@ -18,6 +18,9 @@ public static partial class AscendManager
     /// <summary>The stages won in this run.</summary>
     public static int StagesWon => StagesManager.LoadCurrentStage().stageNumber - 1;
 
+    /// <summary>What an ascend would pay now, as the player sees it.</summary>
+    public static BigNumber RewardNow => ShownReward((float)CalculateAscendRewardByStages(StagesWon));
+
     /// <summary>The number of leagues that are passed after this many stages.</summary>
     public static int Leagues(int stages) => League.Of(stages + 1).Index;
 

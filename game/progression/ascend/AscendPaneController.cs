@@ -31,7 +31,7 @@ public sealed partial class AscendPaneController : Popup
         int won = AscendManager.StagesWon;
         int leagues = AscendManager.Leagues(won);
         int divisions = AscendManager.Divisions(won);
-        amountBonus.Text = "<icon=ascend> +" + AscendManager.CalculateAscendRewardByStages(won).GetAmount();
+        amountBonus.Text = "<icon=ascend> +" + AscendManager.RewardNow.GetAmount();
         stages.Text = LocalizationManager.GetText("ascend_stages", NumberText.Of(won));
         grandPrix.Set("x" + NumberText.Of(StartParametersManager.GrandPrixAscendMultiplier() * leagues), LocalizationManager.GetText("ascend_leagues", NumberText.Of(leagues)), leagues > 0);
         tournament.Set("x" + NumberText.Of(StartParametersManager.TournamentAscendMultiplier() * divisions), LocalizationManager.GetText("ascend_divisions", NumberText.Of(divisions)), divisions > 0);

@@ -56,7 +56,7 @@ public sealed class AscendRewardPopup : Popup
         reward = MathF.Max(AscendManager.waitingReward.Value, 0f);
         stageNumber = AscendManager.rewardedStages.Value;
         RacesText.Text = LocalizationManager.GetText("ascend_stages", NumberText.Of(stageNumber));
-        rewardValue.Text = "<icon=ascend> +" + new BigNumber(reward).GetAmount();
+        rewardValue.Text = "<icon=ascend> +" + AscendManager.ShownReward(reward).GetAmount();
         int faces = Faces();
         nextText.Text = faces > 0 ? LocalizationManager.GetText("ascend_next", NumberText.Of(faces)) : "";
         // The new race is still fading in. Let the player see it first.

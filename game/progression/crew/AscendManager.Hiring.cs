@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 
@@ -7,6 +8,23 @@ public static partial class AscendManager
     private const string ReportKey = "crew_member_id";
 
     private static BigNumber Points => PlayerAmountController.Instance.AscendAmount;
+
+    /// <summary>
+    /// How many points more the counters will show after this reward. They show whole points only. If it changes nothing there, the reward keeps its
+    /// decimals, because "+0" would look like nothing.
+    /// </summary>
+    public static BigNumber ShownReward(BigNumber points)
+    {
+        BigNumber more = (Points + points).Whole() - Points.Whole();
+        return more > 0 ? more : points;
+    }
+
+    /// <summary>The price as a whole number. If the player can pay it, the counters show at least as much, otherwise less.</summary>
+    public static BigNumber ShownPrice(BigNumber price)
+    {
+        double whole = Math.Ceiling(Math.Round(price.GetValue(), 2));
+        return Points >= price ? Math.Min(whole, Points.Whole().GetValue()) : whole;
+    }
 
     /// <summary>Gets the price of the next hire. Returns false if all members are hired.</summary>
     public static bool GetNewAscendCost(out BigNumber cost)

@@ -1,5 +1,5 @@
 /// <summary>Shows the ascend points.</summary>
 public sealed class AscendValue : AmountText
 {
-    protected override BigNumber Value => PlayerAmountController.Instance.AscendAmount;
+    protected override BigNumber Value => PlayerAmountController.Instance.AscendAmount.Whole();
 }

@@ -82,7 +82,7 @@ public sealed class TaskTutorialPopup : Component
         if (SpriteHolder.instance.GetTutorialRewardSprite(task.RewardType) is Icon icon)
         {
             string amount = task.taskRewardAmount <= 1.0 ? ""
-                : " " + (task.RewardType == TaskRewardType.Soft ? TaskTutorialController.CashOf(task).GetAmount() : NumberText.Of(task.taskRewardAmount, "0.##"));
+                : " " + (task.RewardType == TaskRewardType.Soft ? TaskTutorialController.CashOf(task).GetAmount() : NumberText.Of(Math.Floor(task.taskRewardAmount), "0"));
             text += $"\n<icon={icon.Name}>{amount}";
         }
         buttonClaim.Text = text;

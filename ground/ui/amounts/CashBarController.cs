@@ -43,7 +43,7 @@ public sealed class CashBarController : Component
         PlayerAmountController wallet = PlayerAmountController.Instance;
         soft = CurrencyCounter.Of(softMoney, () => wallet.SoftAmount);
         guild = CurrencyCounter.Of(guildMoney, () => wallet.GuildAmount, hidesNothing: true);
-        ascend = CurrencyCounter.Of(ascendMoney, () => wallet.AscendAmount, hidesNothing: true);
+        ascend = CurrencyCounter.Of(ascendMoney, () => wallet.AscendAmount.Whole(), hidesNothing: true);
         premium = CurrencyCounter.Of(premiumMoney, () => wallet.PremiumAmount);
         collect = CurrencyCounter.Of(collectMoney, () => wallet.CollectAmount.Whole(), hidesNothing: true);
         counters = [soft, guild, ascend, premium, collect];

@@ -25,7 +25,7 @@ public sealed class PremiumTopBar : Component
     {
         Object.Active = true;
         PlayerAmountController wallet = PlayerAmountController.Instance;
-        soft ??= CurrencyCounter.Of(softMoney, () => currency == UnitType.Ascend ? wallet.AscendAmount : wallet.SoftAmount);
+        soft ??= CurrencyCounter.Of(softMoney, () => currency == UnitType.Ascend ? wallet.AscendAmount.Whole() : wallet.SoftAmount);
         premium ??= CurrencyCounter.Of(premiumMoney, () => wallet.PremiumAmount);
         soft.Show();
         premium.Show();

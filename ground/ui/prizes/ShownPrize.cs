@@ -31,7 +31,9 @@ public sealed record ShownPrize(string Icon, string Name, string Amount = "")
             UnitType.Guild => ("guild", "prize_guild"),
             _ => throw new ArgumentOutOfRangeException(nameof(unit), unit, "No prize is paid in this unit."),
         };
-        return new ShownPrize(icon, LocalizationManager.GetText(name), amount.GetAmount())
+        // The counters show whole points only. But "0" would look like no prize.
+        BigNumber shown = unit == UnitType.Ascend && amount >= 1 ? amount.Whole() : amount;
+        return new ShownPrize(icon, LocalizationManager.GetText(name), shown.GetAmount())
         {
             Pieces = unit == UnitType.Soft ? MostPieces : (int)Math.Clamp(amount.GetValue(), 1.0, MostPieces),
         };

@@ -1,6 +1,7 @@
 using System.Linq;
 using System.Numerics;
 using Engine;
+using Quorvi.PlayFabPhotonPlugin;
 using SkiaSharp;
 using Xunit;
 
@@ -68,6 +69,39 @@ public sealed class AscendWindowTests : RaceTest
         Assert.Equal(isLesson, first == Look());
 
         static (float Size, float Opacity) Look() => (Pane.frame.Frame.Transform.LocalScale.X, Pane.frame.Frame.Object.Need<UiGroup>().Opacity);
+    }
+
+    /// <summary>Parts of a point are paid, too, and can make up a whole one. The windows promise what the counters will show.</summary>
+    [Theory]
+    [InlineData(94.5, 0.25f, "94", "6", "100")]
+    [InlineData(94.75, 0.25f, "94", "7", "101")]
+    [InlineData(0, 0.25f, "0", "6", "6")]
+    [InlineData(0.25, -0.9f, "0", "0.5", "0")]
+    [InlineData(1230.5, 200f, "1.23K", "1.01K", "2.24K")]
+    public void AscendPointsAreShownAsWholeOnes(double has, float bonus, string before, string pay, string after)
+    {
+        StagesManager.Init();
+        StagesManager.Reset(6, 1);
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        wallet.AscendAmount = has;
+        OpenRace();
+        CarContainer.Instance.GetBonus(0)[1] = new CarData.BonusData(CarBonusType.bonusCredits, bonus);
+        GUIController gui = GUIController.instance;
+        SkillItemsController.instance!.ascendButton.UnableButton();
+        Pane.Show(force: true);
+        gui.startTournamentPopup.Show(new Tournament { competitionKey = TournamentManager.stageKey }, isOpen: true);
+        Assert.Equal("<icon=ascend> +" + pay, Pane.amountBonus.Text);
+        Assert.Contains(pay + " ", SkillItemsController.instance.ascendButton.infoText.Text + " ");
+        Assert.Equal(before, gui.cashBarController.ascendMoney.Text);
+        gui.CloseAllWindows();
+
+        AscendManager.ASCEND_RESET();
+        RunUntil(static () => World.One<GameController>()?.ascendReward is { isActive: true }, 20);
+        Assert.Equal("<icon=ascend> +" + pay, Race.ascendReward!.rewardValue.Text);
+        Race.ascendReward.GetReward();
+        Headless.Run(2);
+        Assert.Equal(after, GUIController.instance.cashBarController.ascendMoney.Text);
+        Assert.Equal(has + (5 * (1 + bonus)), wallet.AscendAmount.GetValue(), 3);
     }
 
     private static float Top(RectTransform rect) => rect.ToWorld(new Vector3(rect.Max, 0f)).Y;

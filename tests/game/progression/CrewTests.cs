@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Xunit;
@@ -64,6 +65,26 @@ public class CrewTests : GameTest
         Assert.Equal((0, false, 1100.0), (AscendManager.BuyNewAscend(force: true), AscendManager.CanBuyNewAscend(), AscendManager.GetAscendSellPrice().GetValue()));
         AscendManager.AddAscend(AscendType.SlowerCritNitroLoss);
         Assert.Equal(23, AscendManager.GetOwnedAscendsCount());
+    }
+
+    /// <summary>A set of cards makes each hire cheaper by 3 % a level, and ascends pay parts of points.</summary>
+    [Fact]
+    public void TheCountersShowEnoughForAPriceExactlyIfThePlayerCanPayIt()
+    {
+        for (int level = 0; level <= 10; level++)
+        {
+            BigNumber price = Prices[5].upgradeCost;
+            price -= price * (0.03f * level);
+            for (int cents = -250; cents <= 250; cents += 5)
+            {
+                Points = Math.Round(price.GetValue() + (cents / 100.0), 2);
+                BigNumber shown = AscendManager.ShownPrice(price);
+                Assert.True(double.IsInteger(shown.GetValue()) && Math.Abs(shown.GetValue() - price.GetValue()) < 1.0, $"{price} is shown as {shown}.");
+                Assert.True(PlayerAmountController.Instance.AscendAmount >= price == PlayerAmountController.Instance.AscendAmount.Whole() >= shown, $"{Points} for {price}, shown as {shown}");
+            }
+        }
+        // The price when no row of the table is left.
+        Assert.Equal(double.MaxValue, AscendManager.ShownPrice(double.MaxValue).GetValue());
     }
 
     [Fact]

@@ -109,7 +109,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
         AscendManager.GetNewAscendCost(out BigNumber price);
         BigNumber points = PlayerAmountController.Instance.AscendAmount;
         bool affordable = points >= price;
-        hireButton.Set(affordable ? Offer.Ready : Offer.TooDear, "<icon=ascend> " + price.GetAmount(), affordable ? 1f : (float)(points / price).GetValue());
+        hireButton.Set(affordable ? Offer.Ready : Offer.TooDear, "<icon=ascend> " + AscendManager.ShownPrice(price).GetAmount(), affordable ? 1f : (float)(points / price).GetValue());
     }
 
     public void RefreshAscendMembers()

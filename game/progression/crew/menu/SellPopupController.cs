@@ -31,7 +31,7 @@ public sealed class SellPopupController : Popup
         bool affordable = PlayerAmountController.Instance.PremiumAmount >= premium;
         string amount = "<icon=diamond> " + premium.GetAmount();
         price.Set(LocalizationManager.GetText("ascend_fire_price"), affordable ? amount : amount.In(Palette.CoralText));
-        refund.Set(LocalizationManager.GetText("ascend_fire_refund"), "<icon=ascend> +" + ascend.GetAmount());
+        refund.Set(LocalizationManager.GetText("ascend_fire_refund"), "<icon=ascend> +" + AscendManager.ShownReward(ascend).GetAmount());
         confirm.Interactable = affordable;
     }
 

@@ -26,8 +26,7 @@ public sealed partial class StartTournamentPopup : TournamentPopup
         List<Reward> rewards = tournament.GetRewards(TournamentManager.RangeOf(tournament));
         for (int i = 0; i < podium.Length; i++)
             podium[i].Show(rewards.Find(reward => reward.placeFrom == i), tournament.GetRewardIndex(TournamentManager.RangeOf(tournament), i));
-        string pay = AscendManager.CalculateAscendRewardByStages(AscendManager.StagesWon).GetAmount();
-        price.Text = LocalizationManager.GetText("tournament_join_price", pay);
+        price.Text = LocalizationManager.GetText("tournament_join_price", AscendManager.RewardNow.GetAmount());
         join.Interactable = isOpen;
     }
 

@@ -10,7 +10,7 @@ public sealed class DiamondCheer : Component
     private static PlayerAmountController Wallet => PlayerAmountController.Instance;
 
     public static DiamondCheer Build(Transform parent) =>
-        Texts.Add(parent, "", Look.Section, Palette.MintText).At(152f, 60f, 112f, 30f).Object.Add<DiamondCheer>();
+        Texts.OnRoad(parent, "", Look.Section, Palette.MintText).Held(Align.Top, 0f, 208f, 240f, 30f).Object.Add<DiamondCheer>();
 
     protected override void OnCreated() => label = Object.Need<Label>();
 

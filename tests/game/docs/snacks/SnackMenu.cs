@@ -1,7 +1,5 @@
 using System.Collections.Generic;
 
-namespace Game.Tests;
-
 /// <summary>The table of snacks and what they cost.</summary>
 public sealed class SnackMenu : ContentContainer
 {

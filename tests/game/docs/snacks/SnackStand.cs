@@ -2,8 +2,6 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-namespace Game.Tests;
-
 /// <summary>Sells snacks for tickets.</summary>
 public sealed class SnackStand : Pane
 {

@@ -1,7 +1,5 @@
 using Engine;
 
-namespace Game.Tests;
-
 /// <summary>Tells the player how many snacks they have eaten.</summary>
 public sealed class SnackThanks : Popup
 {

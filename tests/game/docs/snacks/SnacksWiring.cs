@@ -1,7 +1,5 @@
 using System.Collections;
 
-namespace Game.Tests;
-
 /// <summary>Builds the screen of the snack stand, and the button beside the road that opens it.</summary>
 internal static class SnacksWiring
 {

@@ -170,7 +170,8 @@ public sealed partial class StorageTests(PostgresServer postgres)
                 Assert.Equal(ResultType.None, await anna.Result(script, guild));
             Assert.Equal(ResultType.None, await berta.Result("JoinGuild", guild));
             await anna.Save("texts", "hers");
-            string token = (string)(await anna.Data("profile", new JsonObject { ["service"] = "social", ["name"] = "Anna", ["password"] = "a good password", ["create"] = true }))["token"]!;
+            // Anna signs in with the name by which others know Berta.
+            string token = (string)(await anna.Data("profile", new JsonObject { ["service"] = "social", ["name"] = "Berta", ["password"] = "a good password", ["create"] = true }))["token"]!;
             await anna.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = token });
             await anna.Data("invitation");
             const string Record = """{"userName":"","refererId":"?","maxStage":1,"carId":0,"decalId":0,"friendList":["?"]}""";
@@ -183,7 +184,11 @@ public sealed partial class StorageTests(PostgresServer postgres)
             await world.Settings.Database.Run(work => work.Do(sql[0]));
             JsonNode mine = (await berta.Value("GetMyGuildData"))!;
             Assert.Equal(("New Name", before), ((string)mine["playerGuildStatus"]!["name"]!, Drivers(mine)));
-            await world.Settings.Database.Run(work => work.Do(sql[1].Replace("PLAYER", player)));
+            string[] ways = sql[1].Split(';');
+            Row seen = (await world.Settings.Database.Run(work => work.First(ways[0])))!;
+            Row signedIn = (await world.Settings.Database.Run(work => work.First(ways[1].Replace("ANNA", "BERTA"))))!;
+            Assert.Equal((player, "social", player), (seen.Text("id"), signedIn.Text("service"), signedIn.Text("player")));
+            await world.Settings.Database.Run(work => work.Do(sql[2].Replace("PLAYER", player)));
             Assert.Equal(Refusal.NotSignedIn, await anna.Refused("account"));
             Assert.DoesNotContain(player, (await berta.Value("GetMyGuildData"))!.ToJsonString(), StringComparison.Ordinal);
         }

@@ -1,4 +1,5 @@
 using System;
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Globalization;
 using System.IO;
@@ -37,18 +38,41 @@ internal static class Export
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{Path.GetFileName(path),-28} {sound.Seconds,7:0.00} s  loud {Loudness.Of(sound),6:0.0} dB  peak {Loudness.Peak(sound),6:0.0} dB"));
         string wav = Path.ChangeExtension(path, ".wav");
-        (loop ? sound.Wrapped(LoopMargin) : sound).Save(wav, stereo);
         string marks = loop ? $"-c LOOPSTART={LoopMargin} -c LOOPLENGTH={sound.Frames} " : "";
-        Run("oggenc", string.Create(CultureInfo.InvariantCulture, $"-Q -q {quality} -s 1 {marks}-o \"{path}\" \"{wav}\""));
-        File.Delete(wav);
+        try
+        {
+            (loop ? sound.Wrapped(LoopMargin) : sound).Save(wav, stereo);
+            Run("oggenc", string.Create(CultureInfo.InvariantCulture, $"-Q -q {quality} -s 1 {marks}-o \"{path}\" \"{wav}\""));
+        }
+        finally
+        {
+            File.Delete(wav);
+        }
     }
 
+    /// <summary>Runs another program. Throws a <see cref="MissingProgramException"/> if it isn't installed.</summary>
     public static void Run(string program, string arguments)
     {
-        using Process process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
+        using Process process = Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true });
         process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         if (process.ExitCode != 0)
             throw new InvalidOperationException($"{program} {arguments} ended with {process.ExitCode}");
     }
+
+    private static Process Start(ProcessStartInfo info)
+    {
+        try
+        {
+            return Process.Start(info)!;
+        }
+        catch (Win32Exception)
+        {
+            throw new MissingProgramException(info.FileName);
+        }
+    }
 }
+
+/// <summary>A program that this tool needs isn't installed.</summary>
+internal sealed class MissingProgramException(string program)
+    : Exception($"The program {program} is missing. assets/sounds/README.md says how to install it.");

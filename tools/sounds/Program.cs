@@ -34,20 +34,36 @@ internal static class Program
             return 1;
         }
         Directory.CreateDirectory(folder);
-        if (what == "music")
+        try
         {
-            foreach ((string name, double loudness, bool loop, Func<Sound> make) in music)
-            {
-                if (name.Contains(only, StringComparison.Ordinal))
-                    Export.Song(make(), Path.Combine(folder, name + ".ogg"), loudness, loop);
-            }
+            if (what == "music")
+                MakeMusic(folder, only);
+            else
+                MakeEffects(folder, only);
             return 0;
         }
+        catch (MissingProgramException missing)
+        {
+            Console.Error.WriteLine(missing.Message);
+            return 1;
+        }
+    }
+
+    private static void MakeMusic(string folder, string only)
+    {
+        foreach ((string name, double loudness, bool loop, Func<Sound> make) in music)
+        {
+            if (name.Contains(only, StringComparison.Ordinal))
+                Export.Song(make(), Path.Combine(folder, name + ".ogg"), loudness, loop);
+        }
+    }
+
+    private static void MakeEffects(string folder, string only)
+    {
         foreach (Effect effect in Effect.All)
         {
             if (effect.Name.Contains(only, StringComparison.Ordinal))
                 Export.Save(effect.Make(), Path.Combine(folder, effect.Name + ".ogg"), effect.Decibels, effect.Stereo, effect.Loop);
         }
-        return 0;
     }
 }

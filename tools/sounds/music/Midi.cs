@@ -16,11 +16,18 @@ internal static class Midi
     public static Sound Play(Part part, double beatsPerMinute, double seconds, int program, bool drums = false)
     {
         string name = Path.Combine(Path.GetTempPath(), $"part-{Environment.ProcessId}");
-        File.WriteAllBytes(name + ".mid", Write(part, beatsPerMinute, program, drums ? Drums : 0));
-        Export.Run("fluidsynth", $"-ni -q -R 0 -C 0 -g 0.5 -r {Sound.Rate} -F {name}.wav {SoundFont} {name}.mid");
-        Sound played = Sound.Load(name + ".wav");
-        File.Delete(name + ".mid");
-        File.Delete(name + ".wav");
+        Sound played;
+        try
+        {
+            File.WriteAllBytes(name + ".mid", Write(part, beatsPerMinute, program, drums ? Drums : 0));
+            Export.Run("fluidsynth", $"-ni -q -R 0 -C 0 -g 0.5 -r {Sound.Rate} -F {name}.wav {SoundFont} {name}.mid");
+            played = Sound.Load(name + ".wav");
+        }
+        finally
+        {
+            File.Delete(name + ".mid");
+            File.Delete(name + ".wav");
+        }
         if (Loudness.Peak(played) > -0.1)
             throw new InvalidOperationException($"Program {program} clips: give its notes less force.");
         return new Sound(seconds).Add(0, played);

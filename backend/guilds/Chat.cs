@@ -123,7 +123,8 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
     private async Task<JsonArray> Read(Call call, Guild guild)
     {
         List<Row> rows = await call.Work.Rows(
-            "SELECT at, player, sender, text FROM messages WHERE guild = @guild AND at >= @since ORDER BY at DESC LIMIT 50", ("guild", guild.Key), ("since", call.Now - Kept));
+            "SELECT at, player, sender, text FROM messages WHERE guild = @guild AND at >= @since ORDER BY at DESC LIMIT @shown",
+            ("guild", guild.Key), ("since", call.Now - Kept), ("shown", Shown));
         List<Line> written = [.. rows.Select(row => new Line(row.Long("at"), row.Text("player"), row.Text("sender"), row.Text("text")))];
         List<Member> members = await Member.Of(call.Work, guild.Key);
         long since = call.Now - (long)(Kept / settings.Hurry);

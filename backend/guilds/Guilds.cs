@@ -188,8 +188,16 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
     {
         long now = await Opened(work);
         return [.. first.Rows.Select(row => new Guild(
-            Names.Key(row[0]), row[0], now - (long)((double.Parse(row[2], CultureInfo.InvariantCulture) + Luck.Of(Luck.Seed(row[0]), 0)) * Day / settings.Hurry), "", row[1] == "1", row[5],
-            Guild.Write(new Dictionary<string, string> { ["crestIndex"] = row[3], ["crestColor"] = row[4] }), 0, 0, 0))];
+            Key: Names.Key(row[0]),
+            Name: row[0],
+            Founded: now - (long)((double.Parse(row[2], CultureInfo.InvariantCulture) + Luck.Of(Luck.Seed(row[0]), 0)) * Day / settings.Hurry),
+            Leader: "",
+            IsOpen: row[1] == "1",
+            Message: row[5],
+            Data: Guild.Write(new Dictionary<string, string> { ["crestIndex"] = row[3], ["crestColor"] = row[4] }),
+            Exp: 0,
+            BoostEnds: 0,
+            BoostAt: 0))];
     }
 
     /// <summary>When the first player's account was created. The database is asked only once.</summary>

@@ -92,7 +92,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
             throw new Refusal(ResultType.PlayerAlreadyInGuild);
         if (await guilds.Find(call.Work, name) != null)
             throw new Refusal(ResultType.GuildNameOwned);
-        Guild guild = new(Names.Key(name), name, call.Now, call.Player, call.Flag("IsOpen"), "", Guild.Write(data), 0, 0, call.Now);
+        Guild guild = new(Names.Key(name), name, call.Now, call.Player, call.Flag("IsOpen"), Message: "", Guild.Write(data), Exp: 0, BoostEnds: 0, call.Now);
         await guild.Add(call.Work);
         // Another player may have taken the name at the same time.
         if ((await guilds.Find(call.Work, name))!.Leader != call.Player)
@@ -269,7 +269,8 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
 
     private bool HasNoRoom(List<Member> members) => members.FindAll(member => member.Status == MemberStatus.Member).Count >= rules.MaxMembers;
 
-    public async Task<(Guild Guild, Member Member)> Need(Call call) =>
+    /// <summary>The caller's guild and record. Refuses the call if the caller is in no guild.</summary>
+    private async Task<(Guild Guild, Member Member)> Need(Call call) =>
         await Find(call) is { Status: MemberStatus.Member } member && await guilds.Find(call.Work, member.Guild) is { } guild ? (guild, member) : throw new Refusal(ResultType.PlayerNotInGuild);
 
     /// <summary>Locks the caller's guild and returns it. Refuses the call if the caller isn't its leader.</summary>

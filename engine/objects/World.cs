@@ -13,7 +13,7 @@ public static class World
     private static readonly StepList afterSteps = new(StepKinds.After);
     private static readonly StepList devGui = new(StepKinds.DevGui);
     private static readonly List<object> graves = [];
-    private static readonly List<Action> answers = [];
+    private static readonly List<Action> forgetDestroyed = [];
     private static List<Component> starting = [];
     private static List<Component> nowStarting = [];
     private static long lastAge;
@@ -188,7 +188,7 @@ public static class World
             return;
         graves.Clear();
         // Forget remembered components that were destroyed: a reference to one would keep its whole scene in memory.
-        foreach (Action forget in answers)
+        foreach (Action forget in forgetDestroyed)
             forget();
     }
 
@@ -291,7 +291,7 @@ public static class World
             if (isListed)
                 return;
             isListed = true;
-            answers.Add(static () => Value = Life.Alive(Value) ? Value : null);
+            forgetDestroyed.Add(static () => Value = Life.Alive(Value) ? Value : null);
         }
     }
 }

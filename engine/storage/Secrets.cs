@@ -87,7 +87,9 @@ public static class Secrets
         }
     }
 
-    /// <summary>Returns whether the system's store has answered. If it has no entry, perhaps the player hasn't unlocked it, so it is asked once more later.</summary>
+    /// <summary>
+    /// Returns whether the system's store has answered. If it has no entry, perhaps the player hasn't unlocked it, so it is asked once more later.
+    /// </summary>
     private static bool AskKeyring()
     {
         isAsked = true;

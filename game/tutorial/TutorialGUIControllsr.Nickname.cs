@@ -7,7 +7,6 @@ using Quorvi.Localization;
 /// <content>Asks for the player's nickname, which other players see.</content>
 public sealed partial class TutorialGUIControllsr
 {
-
     public PopupFrame entry = null!;
     public GreetingPopup greeting = null!;
     public TMProLocalizedLabel nicknamePopupText = null!;

@@ -16,7 +16,7 @@ public sealed partial class AscendPaneController
     internal static AscendPaneController Build(IngameParts parts)
     {
         var pane = Make<AscendPaneController>(parts.Popups, "", 514f, 880f);
-        pane.frame.Title.Transform.Parent!.Object.Active = false;
+        pane.frame.HideTitle();
         Shape face = pane.frame.Frame;
         // The pane fills the window's height. In a taller window, its picture is taller.
         pane.frame.Margin = 26f;

@@ -54,6 +54,7 @@ public static class BasicUpgradeSkillsManager
 
     public static float GetBonusForNextLevel(int part) => GetBonus(part, GetLevel(part) + 1);
 
+    /// <summary>True for each part in the table, even if none of its milestones is bought.</summary>
     public static bool BasicUpgradeSkillIsBought(int part) => ownedSkills.ContainsKey(part);
 
     public static bool BasicUpgradeSkillIsBought(int part, int milestone) => GetLevel(part) >= milestone;

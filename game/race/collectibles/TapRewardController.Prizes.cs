@@ -146,6 +146,7 @@ public sealed partial class TapRewardController
         PlayerAmountController.Instance.SoftAmount += reward.FloorRoundedValue();
         ProgressBarController.instance.PlayCash();
         Tell(LocalizationManager.GetText("collectible_reward_soft_title", reward.GetAmount()));
+        // A second time on purpose: the cash of a collectible flies with twice as many coins.
         ProgressBarController.instance.PlayCash();
     }
 

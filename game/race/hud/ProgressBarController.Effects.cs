@@ -100,8 +100,11 @@ public sealed partial class ProgressBarController
     private void ShowWon(UnitType unit, BigNumber change)
     {
         // A boss can pay 1.25 tickets: the counter then shows one or two more.
-        if (unit == UnitType.Collect && PlayerAmountController.Instance.CollectAmount is var has)
-            change = has.Whole() - (has - change).Whole();
+        if (unit == UnitType.Collect)
+        {
+            BigNumber tickets = PlayerAmountController.Instance.CollectAmount;
+            change = tickets.Whole() - (tickets - change).Whole();
+        }
         if (unit is not (UnitType.Premium or UnitType.Collect) || (int)Math.Clamp((float)change, 0f, MostIcons) is not (> 0 and int icons))
             return;
         if (unit == UnitType.Premium)

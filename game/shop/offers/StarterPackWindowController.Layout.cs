@@ -15,7 +15,7 @@ public abstract partial class StarterPackWindowController
         var window = Make<T>(parent, "shop_offer", Width, ContentTop + contentHeight + 134f);
         Transform inside = window.frame.Frame.Transform;
         // The frame's own title is hidden, because the offer's title is drawn over the scene.
-        window.frame.Title.Transform.Parent!.Object.Active = false;
+        window.frame.HideTitle();
         window.scene = OfferScene.Create(inside);
         window.title = Texts.Add(inside, "", Look.WindowTitle, name: "Title").At(22f, 16f, 400f, 38f);
         window.subtitle = Texts.Add(inside, "", Look.Body, name: "Subtitle").At(22f, 52f, 400f, 22f);

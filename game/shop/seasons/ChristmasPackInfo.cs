@@ -18,7 +18,7 @@ public sealed class ChristmasPackInfo : Popup
     {
         var window = Make<ChristmasPackInfo>(parent, "season_title", 516f, 0f);
         Transform inside = window.frame.Frame.Transform;
-        window.frame.Title.Transform.Parent!.Object.Active = false;
+        window.frame.HideTitle();
         window.scene = OfferScene.Create(inside);
         window.title = Texts.Add(inside, "", Look.WindowTitle, name: "Title").At(22f, 16f, 400f, 38f);
         window.title.ShadowColor = Palette.Navy.Fade(0.6f);

@@ -14,7 +14,7 @@ public sealed class TaskTutorialConfig : IRemoteRecord
     public TutorialTask[] tasks = [];
 
     public bool IsSound() => softPrizeMultiplier is >= 0f and < float.PositiveInfinity && tasks is { Length: > 0 }
-        && Array.TrueForAll(tasks, static task => task?.CanBeDone() == true);
+        && Array.TrueForAll(tasks, static task => task?.IsSound() == true);
 }
 
 public enum TutorialTaskType
@@ -107,15 +107,22 @@ public sealed class TutorialTask
     /// False if a word or number is unknown to the game: the player would never get past such a task. Also false if the reward would take something
     /// away.
     /// </summary>
-    public bool CanBeDone() =>
-        Enum.TryParse(taskType, ignoreCase: true, out TutorialTaskType type) && Enum.IsDefined(type)
-        && (type == TutorialTaskType.Message || (progressNeeded is >= 0f and < float.PositiveInfinity && taskRewardAmount is >= 0.0 and < double.PositiveInfinity && ProgressType switch
-        {
-            TaskProgressType.None => progressNeeded == 0f,
-            TaskProgressType.UpgradeCarPart => Enum.IsDefined((BasicUpgradeType)taskProgressAdditionalParam),
-            TaskProgressType.BuySkill => Enum.IsDefined((SkillID)taskProgressAdditionalParam),
-            var known => Enum.IsDefined(known),
-        }));
+    public bool IsSound()
+    {
+        if (!Enum.TryParse(taskType, ignoreCase: true, out TutorialTaskType type) || !Enum.IsDefined(type))
+            return false;
+        if (type == TutorialTaskType.Message)
+            return true;
+        return progressNeeded is >= 0f and < float.PositiveInfinity
+            && taskRewardAmount is >= 0.0 and < double.PositiveInfinity
+            && ProgressType switch
+            {
+                TaskProgressType.None => progressNeeded == 0f,
+                TaskProgressType.UpgradeCarPart => Enum.IsDefined((BasicUpgradeType)taskProgressAdditionalParam),
+                TaskProgressType.BuySkill => Enum.IsDefined((SkillID)taskProgressAdditionalParam),
+                var known => Enum.IsDefined(known),
+            };
+    }
 
     /// <summary>The value with this name, or the default value if the name is unknown.</summary>
     private static T Parse<T>(string name)

@@ -33,7 +33,9 @@ public sealed class PopupFrame : Component
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>If set, the frame fills the game's window, less this many units of the design above and below it. But it is never lower than it was made.</summary>
+    /// <summary>
+    /// If set, the frame fills the game's window, less this many units of the design above and below it. But it is never lower than it was made.
+    /// </summary>
     public float? Margin { get; set; }
 
     /// <summary>Creates a hidden popup. Width and height are in the units of the design.</summary>
@@ -54,6 +56,9 @@ public sealed class PopupFrame : Component
         o.Active = false;
         return popup;
     }
+
+    /// <summary>Hides the title and its plate, for a popup that shows its title elsewhere.</summary>
+    public void HideTitle() => plate.Object.Active = false;
 
     /// <summary>Shows it: the frame grows to its size, the title follows. With <paramref name="force"/> it appears at once.</summary>
     public void Open(bool force = false)

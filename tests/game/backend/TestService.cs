@@ -30,7 +30,10 @@ internal sealed class TestService : ILine
     /// <summary>Names of requests and scripts that never reach the service.</summary>
     public HashSet<string> Lost { get; } = [];
 
-    /// <summary>Names of requests and scripts that the service carries out, but whose answers get lost. If they are slow, too, that is known only at <see cref="Release"/>.</summary>
+    /// <summary>
+    /// Names of requests and scripts that the service carries out, but whose answers get lost. If they are slow, too, that is known only at
+    /// <see cref="Release"/>.
+    /// </summary>
     public HashSet<string> Unheard { get; } = [];
 
     /// <summary>How many more requests get through before the network is down.</summary>

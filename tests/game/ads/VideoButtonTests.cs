@@ -101,6 +101,33 @@ public class VideoButtonTests : RaceTest
         Assert.NotEqual(before, popup.rewardIcon.Picture);
     }
 
+    /// <param name="isKept">Whether blueprints wait in the shop's free pack. The remote configuration decides that.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void EachKindOfPrizeBringsWhatTheTrophysPopupNames(bool isKept)
+    {
+        OpenRace();
+        SetStrength(1e-6);
+        FirebaseRemoteHelper.shopChangesActive = isKept;
+        _ = new FakeVideos();
+        AdPopup popup = GUIController.instance.adPopup!;
+        double blueprints = PrizeTable.Count(PerkType.RandomBlueprint);
+        foreach (global::RewardType kind in Enum.GetValues<global::RewardType>())
+        {
+            AdRewardController.Instance.currentReward = new RewardData(kind, 3f);
+            popup.Show();
+            PrizeTable.Take(kind, popup.rewardText.Text, () =>
+            {
+                popup.ShowAd();
+                Headless.Run(1);
+                FakeVideos.End(rewarded: true);
+            });
+        }
+        // Every few videos, a blueprint comes as well.
+        Assert.Equal(blueprints + (Enum.GetValues<global::RewardType>().Length / VideoBlueprints.Needed), PrizeTable.Count(PerkType.RandomBlueprint));
+    }
+
     [Fact]
     public void TheRaceStandsStillDuringABreak()
     {

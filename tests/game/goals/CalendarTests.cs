@@ -1,4 +1,6 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Xunit;
 
@@ -32,6 +34,25 @@ public class CalendarTests : RaceTest
         }
         Assert.Equal(2, Calendar.dailyLoop);
         Assert.Equal(taken - DailyManager.LoopDays, Calendar.GetLastDaily());
+    }
+
+    /// <summary>After the days of the table comes a day for each kind of prize, because the table may do without some of them.</summary>
+    [Fact]
+    public void EachDayBringsWhatItsWindowNames()
+    {
+        OpenRace();
+        SetStrength(1e-6);
+        List<DailyData> table = DailyContainer.Instance.dailyList;
+        IEnumerable<DailyData> ofEachKind = Enum.GetValues<DailyRewardType>().Except([DailyRewardType.None]).Select(static kind => new DailyData(kind, 3f));
+        foreach (DailyData day in table.Concat(ofEachKind).ToArray())
+        {
+            table[Calendar.GetLastDaily()] = day;
+            GUIController.instance.ShowDaily(force: true);
+            PrizeTable.Take(day.rewardType, day.ToPrize().Amount, static () => Button.Find("CollectDaily")!.Click());
+            Clock.SetDate(Clock.UtcNow.AddDays(1));
+            Headless.Run(2);
+        }
+        Assert.Equal(2, Calendar.dailyLoop);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using Engine;
 using Xunit;
 
@@ -55,6 +56,23 @@ public class LiveEventTests : RaceTest
         Progress.ClaimBonus();
         Progress.ClaimBonus();
         Assert.Equal(before + 40 + 100, PlayerAmountController.Instance.PremiumAmount);
+    }
+
+    /// <summary>The ladder of this event has a step for each kind of prize. Two kinds pay nothing.</summary>
+    [Fact]
+    public void EachKindOfPrizeBringsWhatItsStepNames()
+    {
+        Begin(start.AddDays(1));
+        LiveOpsPrizeType[] kinds = [.. Enum.GetValues<LiveOpsPrizeType>().Except([LiveOpsPrizeType.Skill_point, LiveOpsPrizeType.decal_carId])];
+        Config.prizes = [.. kinds.Select(static (kind, i) => new LiveOpsPrize { id = i, points = i + 1, prizeType = kind.ToString(), prizeSubId = PrizeTable.Id, prizeAmount = 3 })];
+        LiveOpsConfigController.AddProgress(kinds.Length);
+        LiveOpsController.instance!.liveOpsMenu.Show();
+        Headless.Run(3);
+        foreach (LiveOpsPrize prize in Config.prizes)
+        {
+            LiveOpsPrizeType kind = prize.prizeTypeEnum!.Value;
+            PrizeTable.Take(kind, LiveOpsRewardsSO.ToPrize(kind, prize.prizeAmount, prize.prizeSubId).Amount, () => Button.Find($"Claim{prize.id + 1}")!.Click());
+        }
     }
 
     /// <summary>Without a network the game uses the configuration that it fetched last. Its event may have ended long ago.</summary>

@@ -98,7 +98,7 @@ public class QuestTests : RaceTest
 
         BigNumber before = Worth();
         quest.ClaimReward();
-        Assert.NotEqual(before, Worth());
+        Assert.True(Worth() > before);
         BigNumber paid = Worth();
         quest.ClaimReward();
         RestartApp(crash: true);
@@ -132,7 +132,7 @@ public class QuestTests : RaceTest
         // The prizes are still there after another noon.
         NextNoon();
         RunUntil(static () => Finger.TryTap("ClaimYesterday"), 10);
-        Assert.NotEqual(before, Worth());
+        Assert.True(Worth() > before);
         BigNumber paid = Worth();
         RestartApp(crash: true);
         Headless.Run(5);
@@ -179,6 +179,24 @@ public class QuestTests : RaceTest
         YesterdaysQuests.Add([box, box, new ChallengeReward(box.rewardType, box.rewardAmount * 2f)]);
         YesterdaysQuests.Claim();
         Assert.Equal(4 * inOne, CardManager.Instance.GetAllCardsCount() - before);
+    }
+
+    /// <param name="isKept">Whether blueprints wait in the shop's free pack. The remote configuration decides that.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void EachKindOfPrizeBringsWhatItsWindowNames(bool isKept)
+    {
+        OpenBoard();
+        SetStrength(1e-6);
+        FirebaseRemoteHelper.shopChangesActive = isKept;
+        foreach (ChallengeRewardType kind in Enum.GetValues<ChallengeRewardType>())
+        {
+            var prize = new ChallengeReward(kind, 3f);
+            YesterdaysQuests.Add([prize]);
+            World.Need<YesterdaysQuestsPopup>().Show();
+            PrizeTable.Take(kind, prize.ToPrize().Amount, static () => Button.Find("ClaimYesterday")!.Click());
+        }
     }
 
     [Fact]
@@ -320,7 +338,7 @@ public class QuestTests : RaceTest
         Headless.Run(2);
     }
 
-    /// <summary>A number that changes when a quest pays. Blueprints only count if they wait in the shop's free pack.</summary>
+    /// <summary>A number that grows when a quest pays. Blueprints only count if they wait in the shop's free pack.</summary>
     private static BigNumber Worth()
     {
         PlayerAmountController wallet = PlayerAmountController.Instance;

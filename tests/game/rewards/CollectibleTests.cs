@@ -85,11 +85,14 @@ public class CollectibleTests : RaceTest
         new FakeVideos().IsLoaded = video;
         int instant = 0;
         var kinds = new HashSet<object>();
+        TapRewardController.InstantRewardType[] small = Enum.GetValues<TapRewardController.InstantRewardType>();
         for (int i = 0; i < 400; i++)
         {
             Controller.TapRewards[0].SetActive(Controller.Transform, true);
+            double[] before = Array.ConvertAll(small, static kind => PrizeTable.Count(kind));
             Controller.Collect(Controller.TapRewards[0]);
             bool paid = Controller.rewardType == TapRewardController.RewardType.Instant;
+            Assert.True(!paid || PrizeTable.Count(Controller.instantRewardType) > before[(int)Controller.instantRewardType], $"{Controller.instantRewardType} brings nothing.");
             instant += paid ? 1 : 0;
             kinds.Add(paid ? Controller.instantRewardType : Controller.adRewardType);
             GUIController.instance.tapRewardAdPopup!.Close();
@@ -164,6 +167,29 @@ public class CollectibleTests : RaceTest
         Assert.InRange((TapRewardController.doubleCashTime - ServerClock.Now).TotalSeconds, seconds - 4, seconds);
         Assert.Equal(way == "skip" ? 0 : 1, GUIController.instance.GetBackQueue().Count);
         Assert.False(GUIController.instance.blockBackButton);
+    }
+
+    /// <summary>One kind is left out: it is never offered, and has no text.</summary>
+    [Fact]
+    public void EachOfferBringsWhatItNames()
+    {
+        SkillsManager.SetSkillLv(0, 1);
+        OpenRace();
+        _ = new FakeVideos();
+        TapRewardAdPopup popup = GUIController.instance.tapRewardAdPopup!;
+        foreach (TapRewardController.AdRewardType kind in Enum.GetValues<TapRewardController.AdRewardType>()[1..])
+        {
+            Controller.adRewardType = kind;
+            Controller.SkillToReset = 0;
+            Race.skills[0].cooldown = 100f;
+            popup.Show();
+            PrizeTable.Take(kind, $"{Controller.AdRewardParameter}", () =>
+            {
+                popup.ShowAd();
+                Headless.Run(1);
+                FakeVideos.End(rewarded: true);
+            });
+        }
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Text;
+using System.Text.RegularExpressions;
 using System.Threading.Tasks;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
@@ -110,6 +111,28 @@ public class TournamentTests : RaceTest
         int Count(string code) => won.prizes.Where(prize => prize.name == code).Sum(static prize => prize.count);
         Assert.Equal((before.Diamonds + Count("p"), before.Tickets + Count("c"), before.Blueprints + Count("b"), before.Cases + Count("cc")), (diamonds, tickets, blueprints, cases));
         Assert.Null(TournamentManager.ToCollect);
+    }
+
+    /// <summary>The first place of this cup wins three of everything that cups can have.</summary>
+    [Fact]
+    public void EachKindOfPrizeArrives()
+    {
+        new Computer(service).SwitchOn();
+        Begin();
+        Join();
+        TournamentManager.SetTournamentValue(Current!.name, 900, TournamentManager.SubmitType.Last);
+        Clock.SetDate(Clock.UtcNow.AddHours(25));
+        Headless.Run(3);
+        string[] codes = [.. Regex.Matches(Assets.Text("service/prizes.tsv"), "([a-z]+) [0-9]").Select(static prize => prize.Groups[1].Value).Distinct()];
+        TournamentManager.ToCollect!.ranges = [new(0, 99, [new(0, 99, [.. codes.Select(static code => new Prize(code, 3))])])];
+        TournamentManager.OpenTournamentPopup();
+        Headless.Run(1);
+        double[] before = Count();
+        Gui.activeTournamentPopup.FinishTournament();
+        Headless.Run(2);
+        Assert.Equal(before.Select(static had => had + 3), Count());
+
+        double[] Count() => Array.ConvertAll(codes, PrizeTable.Count);
     }
 
     /// <summary>The player collects ten cards at one computer, and five at the other.</summary>

@@ -440,6 +440,33 @@ public class GuildTests : RaceTest
         Assert.False(Gui.mainGuildPopup.isActive);
     }
 
+    /// <param name="isKept">Whether blueprints wait in the shop's free pack. The remote configuration decides that.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheShopTakesItsPriceGivesItsGoodsAndSellsNothingThatIsTooDear(bool isKept)
+    {
+        Join("Redline 2");
+        FirebaseRemoteHelper.shopChangesActive = isKept;
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Gui.mainGuildPopup.OpenShop();
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        foreach (GuildShopProduct sold in GuildManager.ShopProducts)
+        {
+            PerkType type = Enum.Parse<PerkType>(sold.name!);
+            wallet.GuildAmount = sold.cost - 1;
+            PrizeTable.Take(type, "0", Buy);
+            Assert.Equal(sold.cost - 1, wallet.GuildAmount);
+            wallet.GuildAmount = sold.cost + 1;
+            bool isFreePack = type == PerkType.RandomBlueprint && !isKept;
+            PrizeTable.Take(type, isFreePack ? $"{BlueprintPacksContainer.Instance.GetPack(0).blueprintCount}" : GuildProductView.PrizeOf(type, sold.amount).Amount, Buy);
+            Assert.Equal(1, wallet.GuildAmount);
+
+            void Buy() => Button.Find("GuildBuy" + type)!.Click();
+        }
+    }
+
     [Fact]
     public void AMessageThatIsNotSentStaysInTheField()
     {

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.Linq;
 using Engine;
 using Engine.Tests;
@@ -23,6 +24,8 @@ public class BoxTests : RaceTest
         BasicUpgradeSkillsManager.Init();
         CardManager.Instance.Init();
         BoxManager.Instance.Init();
+        string[] table = ContentManager.LoadLines("boxes_parameters");
+        Dictionary<string, string> row = table[0].Split('\t').Zip(table[(int)type + 1].Split('\t')).ToDictionary();
         BoxData box = BoxesContainer.Instance.GetBox(type);
         var given = new Dictionary<CardInformations, int>();
         for (int i = 0; i < 1000; i++)
@@ -30,7 +33,7 @@ public class BoxTests : RaceTest
             List<CardType> cards = BoxManager.Instance.RandCardsFromBox(type);
             Assert.Equal(box.cardCount, cards.Count);
             foreach (CardType rarity in rarities)
-                Assert.InRange(cards.Count(card => card == rarity), box.rarities[(int)rarity].Guaranteed, box.rarities[(int)rarity].Max);
+                Assert.InRange(cards.Count(card => card == rarity), Number(rarity, "sure"), Number(rarity, "most"));
             foreach (CardInformations card in BoxManager.Instance.AddCardsToAlbumsCoroutine(cards))
                 given[card] = given.GetValueOrDefault(card) + 1;
         }
@@ -39,6 +42,14 @@ public class BoxTests : RaceTest
             Assert.Equal(copies, CardManager.Instance.GetCardsCount(card.type, card.index));
         // This card isn't in the album, so no box may contain it.
         Assert.DoesNotContain(new CardInformations(CardType.Epic, 17), given.Keys);
+        foreach (CardType rarity in rarities[1..])
+        {
+            int drawn = given.Where(card => card.Key.type == rarity).Sum(static card => card.Value);
+            Assert.InRange(drawn, 0, 5 + (1200 * (Number(rarity, "sure") + (Number(rarity, "chance") * box.cardCount))));
+        }
+
+        double Number(CardType rarity, string what) =>
+            double.Parse(row[$"{(rarity == CardType.Normal ? "common" : rarity.ToString().ToLowerInvariant())} {what}"], CultureInfo.InvariantCulture);
     }
 
     [Fact]

@@ -96,10 +96,12 @@ public class CardScreenTests : RaceTest
         for (int i = 0; i < 4; i++)
             CardAlbumController.instance.exchangeController.Add();
         BigNumber tickets = PlayerAmountController.Instance.CollectAmount;
+        BigNumber price = 4 * CardTiersContainer.Instance.GetPrice(CardType.Normal);
+        Assert.EndsWith("<icon=ticket> " + price.GetAmount(), World.All<Label>(includeInactive: false).Find(static label => label.Object.Name == "Price")!.Text);
         Click("ExchangeSell");
 
         Assert.Equal((2, 6), (Album.GetLevel(CardType.Normal, 0), Album.GetCardsCount(CardType.Normal, 0)));
-        Assert.Equal(tickets + (4 * CardTiersContainer.Instance.GetPrice(CardType.Normal)), PlayerAmountController.Instance.CollectAmount);
+        Assert.Equal(tickets + price, PlayerAmountController.Instance.CollectAmount);
         Assert.False(CardManager.CanShowNotification());
         GUIController.instance.CloseAllWindows();
         Headless.Run(1);

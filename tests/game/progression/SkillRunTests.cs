@@ -82,6 +82,21 @@ public class SkillRunTests : RaceTest
     }
 
     [Fact]
+    public void EachTapPaysWhileSponsorCashRuns()
+    {
+        OpenRace();
+        SetStrength(1e-6);
+        SkillLevelData level = SkillsDataContainer.Instance.GetLevel((int)SkillID.Skill_5, 0);
+        PlayerAmountController.Instance.SoftAmount = level.cost;
+        Assert.True(SkillsManager.UpgradeSkill((int)SkillID.Skill_5));
+        Race.ActivateSkillFromAd((int)SkillID.Skill_5);
+        BigNumber before = PlayerAmountController.Instance.SoftAmount;
+        Finger.TapRoad();
+        BigNumber pay = GameManager.RewardForOpponent(InFront) * level.bonus;
+        Assert.Equal(before + pay.FloorRoundedValue(), PlayerAmountController.Instance.SoftAmount);
+    }
+
+    [Fact]
     public void TheCooldownGoesOnWhileTheGameIsClosedAndAWrongClockDoesNotLockTheSkill()
     {
         Begin();

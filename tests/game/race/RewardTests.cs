@@ -129,6 +129,20 @@ public class RewardTests : RaceTest
         Assert.InRange(trucks, 60, 130);
     }
 
+    /// <summary>Here every opponent is a truck. A warm-up repeats the last one, and would pay far too much with seven trucks.</summary>
+    [Fact]
+    public void AWarmUpBeginsWithOrdinaryCars()
+    {
+        PlayerPrefsController.SetInt("SetLevel_7", 10_000);
+        OpenRace();
+        SetStrength(1e-6);
+        Assert.True(InFront.bonusOpponent);
+        ProgressBarController.instance.QuitBossBattle();
+        Headless.Run(1);
+        Assert.Equal(GameModeEnum.Farming, GameManager.gameModeEnum);
+        Assert.DoesNotContain(Queue, static car => car.opponent.bonusOpponent);
+    }
+
     /// <summary>The race goes on behind a window, so by the time of the payment another car may be in front.</summary>
     [Fact]
     public void CashIsPaidAsShownEvenIfAnotherCarIsInFrontByThen()

@@ -110,6 +110,16 @@ public class SubscriptionTests : RaceTest
         Assert.Null(PlayBudget.TimeUntil(FirebaseRemoteHelper.playBudgetLimit + 1));
     }
 
+    [Fact]
+    public void ABudgetThatIsSpentToTheLastCentStaysEmpty()
+    {
+        OpenRace();
+        FirebaseRemoteHelper.playBudgetWeekly = 0;
+        Assert.True(PlayBudget.Spend(PlayBudget.Amount));
+        RestartApp();
+        Assert.Equal(0m, PlayBudget.Amount);
+    }
+
     /// <summary>The crown is beside the button for doubled cash. With a subscription that button needs no video, so its text changes.</summary>
     [Fact]
     public void TheCrownOpensTheSubscriptionsAndIsHiddenOnceThereIsOne()

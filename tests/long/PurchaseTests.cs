@@ -82,6 +82,8 @@ public class PurchaseTests : RaceTest
                 // From 1000 on, the promised amount is rounded to tens.
                 Assert.True(Math.Abs(came - due) <= (due < 1000.0 ? 0.001 : 10.0), $"{product} brings {came} {thing} instead of {due}.");
             }
+            if (isPaid)
+                AssertCarAndCrew(product);
             Assert.Empty(InAppStore.Current.Undelivered);
         }
     }
@@ -148,29 +150,60 @@ public class PurchaseTests : RaceTest
             ["ascend"] = wallet.AscendAmount.GetValue(),
             ["plan"] = SubscriptionContainer.GetActiveSubscription().subTime,
             ["keys"] = PerkManager.Instance.GetCount(PerkType.CarChange),
+            ["cases"] = PerkManager.Instance.GetCount(PerkType.Soft),
+            ["nitro"] = PerkManager.Instance.GetCount(PerkType.CriticalNitro),
+            ["cards"] = CardManager.Instance.GetAllCardsCount(),
+            ["crew"] = AscendManager.GetOwnedAscendsCount(),
+            ["blueprints"] = PrizeTable.Count(PerkType.RandomBlueprint),
         };
         return owned;
     }
 
-    /// <summary>The amounts that a product promises.</summary>
-    private static IEnumerable<(string Thing, double Amount)> Promised(string product)
+    /// <summary>The player has the car and the crew member that a product names. The car may still have to be unlocked.</summary>
+    private static void AssertCarAndCrew(string product)
     {
-        foreach (IGrouping<string, ShownPrize> prizes in PackPrizes.Of(product).GroupBy(static prize => prize.Icon))
+        CarManager cars = CarManager.Instance;
+        foreach (ShownPrize prize in PackPrizes.Of(product).Where(IsCar))
         {
-            string thing = prizes.Key switch
-            {
-                "diamond" => "premium",
-                "ticket" => "collect",
-                "ascend" => "ascend",
-                _ => "",
-            };
-            if (thing.Length > 0)
-                yield return (thing, prizes.Sum(static prize => Number(prize.Amount)));
+            int car = Enumerable.Range(1, CarContainer.Instance.GetCarsCount() - 1).First(id => PackPrizes.CarName(id) == prize.Name);
+            Assert.True(cars.GetBlueprints(car) >= 0 && (cars.IsCarUnlock(car) || cars.CarBuyed(car)), $"{product} doesn't bring its car.");
         }
+        if (WelcomePackContainer.GetPack(product) is { crewMember: > 0 } offer)
+            Assert.True(AscendManager.HasAscendMember((AscendType)offer.crewMember), $"{product} doesn't bring its crew member.");
     }
 
-    private static double Number(string amount) =>
-        amount.EndsWith('K') ? double.Parse(amount[..^1], CultureInfo.InvariantCulture) * 1000.0 : double.Parse(amount, CultureInfo.InvariantCulture);
+    private static bool IsCar(ShownPrize prize) => prize.Icon == "car-profile";
+
+    /// <summary>The amounts that a product promises. Blueprints are left out if there is a car as well, because a car uses some up.</summary>
+    private static IEnumerable<(string Thing, double Amount)> Promised(string product)
+    {
+        List<ShownPrize> prizes = PackPrizes.Of(product);
+        return prizes.GroupBy(Thing, static prize => Number(prize.Amount))
+            .Where(thing => thing.Key.Length > 0 && !(thing.Key == "blueprints" && prizes.Exists(IsCar)))
+            .Select(static thing => (thing.Key, thing.Sum()));
+    }
+
+    private static string Thing(ShownPrize prize) => prize.Icon switch
+    {
+        "diamond" => "premium",
+        "ticket" => "collect",
+        "ascend" => "ascend",
+        "car-key" => "keys",
+        "cash-case" => "cases",
+        "skill-extreme" when prize.Name.StartsWith("Nitro", StringComparison.Ordinal) => "nitro",
+        "blueprint" => "blueprints",
+        "card-2" => "crew",
+        _ => IsCar(prize) || prize.Icon.Contains("crown", StringComparison.Ordinal) ? "" : "cards",
+    };
+
+    /// <summary>Reads "1.6K", "x3" and "5 cards". Without a number it is a single thing.</summary>
+    private static double Number(string amount)
+    {
+        string number = amount.TrimStart('x').Split(' ')[0];
+        return number.Length == 0 ? 1.0
+            : number.EndsWith('K') ? double.Parse(number[..^1], CultureInfo.InvariantCulture) * 1000.0
+            : double.Parse(number, CultureInfo.InvariantCulture);
+    }
 
     /// <summary>The next start finds what was written last. Once <see cref="IsCut"/> is set, nothing more is written.</summary>
     private sealed class Disk : SettingsStore

@@ -28,6 +28,7 @@ public class CardEffectTests : RaceTest
         ["performance_achievement"] = More(SetReward.performance_achievement, Strength),
         ["cashtruck_chance"] = (() => Raise(SetReward.cashtruck_chance), () => StartParametersManager.ChanceForGoldForOpponentMultiplier(), 1, 100 * PerLevel(SetReward.cashtruck_chance)),
         ["cashtruck_reward"] = More(SetReward.cashtruck_reward, TruckReward),
+        ["cashtruck_reward, once it is paid"] = More(SetReward.cashtruck_reward, TruckPay),
         ["boss_time"] = More(SetReward.boss_time, BossTime),
         ["cooldown_all"] = Less(SetReward.cooldown_all, () => Race.skills[0].GetMaxCooldownTime()),
         ["guild_coins"] = More(SetReward.guild_coins, GuildCoins),
@@ -106,6 +107,14 @@ public class CardEffectTests : RaceTest
         Queue[0].opponent.bonusOpponent = true;
         Race.InitReward(1);
         return Race.reward.GetValue();
+    }
+
+    private static double TruckPay()
+    {
+        Queue[0].opponent.bonusOpponent = true;
+        double before = PlayerAmountController.Instance.SoftAmount.GetValue();
+        GameManager.OpponentDefeted(Queue[0].opponent);
+        return PlayerAmountController.Instance.SoftAmount.GetValue() - before;
     }
 
     private static double BossTime()

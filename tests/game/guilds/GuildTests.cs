@@ -133,7 +133,7 @@ public class GuildTests : RaceTest
         GuildManager.BuyGuildTime(3600f, fromShop: true, seconds => all = seconds);
         Headless.Run(0.5);
         Assert.Equal(3600f, all!.Value, 1f);
-        Assert.Equal(70, PlayerAmountController.Instance.PremiumAmount);
+        Assert.Equal((70.0, 60), (PlayerAmountController.Instance.PremiumAmount.GetValue(), PlayerDataController.guildTimeAdded.Value));
         Assert.True(Ask(GuildManager.Refresh));
         Assert.Equal(1.5f, GuildManager.GetGuildMultiplier(GuildManager.MyGuildData));
         Clock.SetDate(Clock.UtcNow.AddMinutes(59));

@@ -105,7 +105,9 @@ public class UpgradeTests : GameTest
         for (int milestone = 1; milestone <= 3; milestone++)
         {
             Assert.True(UpgradeOffer.IsMilestoneDue(SteeringWheel));
+            double left = Soft - BasicUpgradeSkillsManager.GetCost((int)SteeringWheel).GetValue();
             Assert.True(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, 1)));
+            Assert.Equal(left, Soft, 2);
             Assert.Equal(milestone, BasicUpgradeSkillsManager.GetLevel((int)SteeringWheel));
         }
         Assert.False(UpgradeOffer.IsMilestoneDue(SteeringWheel));

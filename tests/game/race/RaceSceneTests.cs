@@ -161,9 +161,10 @@ public class RaceSceneTests : RaceTest
         Assert.Equal((false, 0), (Race.ascendReward.isActive, WindowCounts.Blurring));
         RunUntil(() => Race.ascendReward.isActive || entrance.Object.Active, 3);
         Assert.False(entrance.Object.Active);
+        BigNumber points = PlayerAmountController.Instance.AscendAmount;
         Race.ascendReward.GetReward();
         Headless.Frames(2);
-        Assert.True(entrance.Object.Active);
+        Assert.Equal((points + 5, true), (PlayerAmountController.Instance.AscendAmount, entrance.Object.Active));
     }
 
     /// <summary>The menu may also open while the banner is moving.</summary>

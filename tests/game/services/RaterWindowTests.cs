@@ -16,7 +16,7 @@ public sealed class RaterWindowTests : RaceTest
         one = GUIController.instance.rater!;
         two = GUIController.instance.rater2!;
         StartRater();
-        PlayerAmountController.Instance.PremiumAmount = 0;
+        PlayerAmountController.Instance.PremiumAmount = PlayerAmountController.Instance.CollectAmount = 0;
     }
 
     [Fact]
@@ -68,7 +68,8 @@ public sealed class RaterWindowTests : RaceTest
         Assert.False(two.flow.closeButton.Active);
         two.Close();
         Headless.Run(1);
-        Assert.Equal(("100", 0, 1), (PlayerAmountController.Instance.PremiumAmount.ToString(), Settings.GetInt("RaterSkips"), Settings.GetInt("Rater")));
+        Assert.Equal((RaterFlow.Gift, RaterFlow.Gift), (PlayerAmountController.Instance.PremiumAmount, PlayerAmountController.Instance.CollectAmount));
+        Assert.Equal((0, 1), (Settings.GetInt("RaterSkips"), Settings.GetInt("Rater")));
         Assert.True(PlayerPrefsController.GetBool("ShowRater", false), "The answer isn't saved with the account, so another computer would pay again.");
     }
 

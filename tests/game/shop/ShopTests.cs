@@ -101,7 +101,7 @@ public class ShopTests : RaceTest
         Assert.Equal((0, 500), (PerkManager.Instance.GetCount(PerkType.Soft), PlayerAmountController.Instance.PremiumAmount.GetValue()));
         Headless.Run(0.5);
         Finger.TapOn(button);
-        Assert.Equal(1, PerkManager.Instance.GetCount(PerkType.Soft));
+        Assert.Equal((1, 500 - PerkContainer.Instance.GetCost(PerkType.Soft)), (PerkManager.Instance.GetCount(PerkType.Soft), PlayerAmountController.Instance.PremiumAmount.GetValue()));
     }
 
     /// <summary>The badge is saved, so a wrong one would come back with the next start.</summary>

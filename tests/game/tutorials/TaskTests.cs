@@ -211,6 +211,8 @@ public sealed class TaskTests : RaceTest
                 SkillsManager.UpgradeSkill(0);
                 break;
             case TaskProgressType.ChangeCar:
+                // An earlier task has brought the blueprints and the key for it.
+                Assert.Equal((true, 1), (CarManager.Instance.CanUnlockCar(1), PerkManager.Instance.GetCount(PerkType.CarChange)));
                 CarManager.Instance.UnlockCar(1);
                 GUIController.instance.ShowGarage();
                 GUIController.instance.garage.SetCurrentCarAction();

@@ -76,10 +76,11 @@ public sealed class CrewMenuTests : RaceTest
         MenuPanel.instance.Show(MenuPanelEnum.AscendUpgrades, force: true, cameraChange: false);
         Headless.Run(5);
         AscendTeamMemberItem row = World.Need<AscendTeamMemberItem>();
+        (BigNumber price, BigNumber points) = (AscendManager.GetAscendSellPrice(), wallet.AscendAmount + AscendManager.GetAscendAllCosts((int)AscendType.BossTime));
         row.ShowPopup();
         row.infoPopup.Sell();
         Headless.Frames(1);
-        Assert.True(wallet.PremiumAmount < 1000);
+        Assert.Equal((1000 - price, points), (wallet.PremiumAmount, wallet.AscendAmount));
         Assert.Contains($"\"{wallet.PremiumAmount.GetSaveFormat()}\"", service.Saved(PlayFabAuthentication.PlayFabId!, PlayerPrefsController.TextKey));
     }
 }

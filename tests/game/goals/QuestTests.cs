@@ -18,6 +18,7 @@ public class QuestTests : RaceTest
     public void SevenDaysOfQuestsBringTheBigPrizeOnce()
     {
         OpenBoard();
+        FirebaseRemoteHelper.shopChangesActive = true;
         int weeks = 0;
         for (int day = 0; day < 16; day++)
         {
@@ -29,7 +30,7 @@ public class QuestTests : RaceTest
             Assert.Equal(day is 3 or 9 ? 0 : DailyChallengeController.SpecialDailyCount, Board.specialDailyProgress);
             if (Week.CheckChallengesCompleted())
             {
-                Week.ClaimReward();
+                AssertPays(Week.ClaimReward);
                 Week.ClaimReward();
                 weeks++;
             }
@@ -96,9 +97,7 @@ public class QuestTests : RaceTest
         Give(quest, goal.GetValue());
         Assert.Equal(1, Board.dailyProgress);
 
-        BigNumber before = Worth();
-        quest.ClaimReward();
-        Assert.True(Worth() > before);
+        AssertPays(quest.ClaimReward);
         BigNumber paid = Worth();
         quest.ClaimReward();
         RestartApp(crash: true);
@@ -328,8 +327,15 @@ public class QuestTests : RaceTest
             Clock.SetDate(Clock.UtcNow.AddMinutes(61));
             Headless.Run(1.5);
         }
-        Board.ClaimAllDailyReward();
-        Board.ClaimSpecialDailyReward();
+        AssertPays(Board.ClaimAllDailyReward);
+        AssertPays(Board.ClaimSpecialDailyReward);
+    }
+
+    private static void AssertPays(Action claim)
+    {
+        BigNumber before = Worth();
+        claim();
+        Assert.True(Worth() > before);
     }
 
     private static void NextNoon()

@@ -136,6 +136,11 @@ public class PurchaseTests : RaceTest
         Rng.Seed(2);
         // One week brings enough play money for any single product.
         FirebaseRemoteHelper.playBudgetWeekly = 60;
+        // Without this configuration, packs hold neither cards nor blueprints.
+        FirebaseRemoteHelper.cardsDropConfig = new CardsDropConfig
+        {
+            special_pack_card_amount = 5, special_pack_blueprint_amount = 6, lootboxes = [.. Enumerable.Repeat(new LootboxesConfig { price = 200, amount = 5 }, 4)],
+        };
         OpenRace();
     }
 
@@ -166,7 +171,7 @@ public class PurchaseTests : RaceTest
         foreach (ShownPrize prize in PackPrizes.Of(product).Where(IsCar))
         {
             int car = Enumerable.Range(1, CarContainer.Instance.GetCarsCount() - 1).First(id => PackPrizes.CarName(id) == prize.Name);
-            Assert.True(cars.GetBlueprints(car) >= 0 && (cars.IsCarUnlock(car) || cars.CarBuyed(car)), $"{product} doesn't bring its car.");
+            Assert.True(cars.IsCarUnlock(car) || cars.CarBuyed(car), $"{product} doesn't bring its car.");
         }
         if (WelcomePackContainer.GetPack(product) is { crewMember: > 0 } offer)
             Assert.True(AscendManager.HasAscendMember((AscendType)offer.crewMember), $"{product} doesn't bring its crew member.");

@@ -103,7 +103,7 @@ public class CollectibleTests : RaceTest
     }
 
     [Fact]
-    public void ASkillThatRunsForAVideoIsNoPrize()
+    public void ASkillIsAPrizeUnlessItRunsForAVideo()
     {
         SkillsManager.SetSkillLv(0, 1);
         OpenRace();
@@ -118,6 +118,18 @@ public class CollectibleTests : RaceTest
         }
         Assert.Equal(3, prizes.Count);
         Assert.DoesNotContain(TapRewardController.InstantRewardType.Skill, prizes);
+
+        Race.skills[0].ResetDuration();
+        RunUntil(static () => !Race.skills[0].IsRunning, 1);
+        RunUntil(
+            static () =>
+            {
+                Controller.TapRewards[0].SetActive(Controller.Transform, true);
+                Controller.Collect(Controller.TapRewards[0]);
+                return Controller.instantRewardType == TapRewardController.InstantRewardType.Skill;
+            },
+            5);
+        Assert.True(Race.skills[0].IsRunning);
     }
 
     [Fact]

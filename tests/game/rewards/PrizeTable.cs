@@ -64,7 +64,7 @@ internal static partial class PrizeTable
         return count();
     }
 
-    /// <summary>Takes a prize, and checks that the player has as much more afterwards as the screen names. A text without a number names one piece.</summary>
+    /// <summary>Takes a prize, and checks that the player has got as much as the screen names: one piece if its text has no number.</summary>
     public static void Take(object kind, string named, Action take)
     {
         double before = Count(kind);

@@ -50,6 +50,17 @@ public class ShopTests : RaceTest
     }
 
     [Fact]
+    public void APackWithACarBringsItsBoostsAsWell()
+    {
+        OpenRace();
+        IAPData pack = IAPContainer.Instance.GetIAP("starter_car_1")!;
+        // Cash cases, because the blueprints of this pack may go into its car.
+        pack.amount[1] = 1f;
+        PrizeTable.Take(PerkType.Soft, $"{FixedPerksContainer.Instance.GetFixedPerk(0).amount}", pack.AddReward);
+        Assert.True(CarManager.Instance.IsCarUnlock(pack.Whole(2)));
+    }
+
+    [Fact]
     public void TheWindowOfAPackIsAsHighAsItsPrizesNeed()
     {
         OpenRace();

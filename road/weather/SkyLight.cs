@@ -69,7 +69,10 @@ public sealed class SkyLight : Component
             light = Daylight.Lerp(light, bossLight, 0.62f * Smooth(boss) * (1f - (0.6f * night)));
         // The land behind a tunnel's end gets the tunnel's light, too. From dusk (0.5) on this light counts less, or that land would look sunny.
         if (tunnel > 0f)
-            light = Daylight.Lerp(light, Daylights.Tunnel, tunnel * (1f - MathF.Min(1.2f * night, 0.6f)));
+        {
+            float sunShadows = light.Shadows * (1f - tunnel);
+            light = Daylight.Lerp(light, Daylights.Tunnel, tunnel * (1f - MathF.Min(1.2f * night, 0.6f))) with { Shadows = sunShadows };
+        }
         float thicker = ShaderGlobals.GetFloat(ShaderGlobalVariableSetter.FogVector, 1f);
         Lighting.Now = light with { ToLight = Turn(light.ToLight), FogDensity = light.FogDensity * thicker };
         Lighting.Flash = weather is { lightningActive: true } && tunnel < 0.5f ? 1f : 0f;

@@ -107,6 +107,8 @@ public class PresentationTests : RaceTest
                 Headless.Run(weather.timeOfEachState[1] / 2f);
             Daylight inside = LightInTunnel();
             Assert.True(Distance(inside, outside) < Distance(inside, Daylights.Tunnel), $"{weather.state}: {inside}");
+            // The sun doesn't shine into a tunnel.
+            Assert.Equal(0f, inside.Shadows);
         }
 
         static Daylight LightInTunnel()

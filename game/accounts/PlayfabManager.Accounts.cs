@@ -104,7 +104,7 @@ public sealed partial class PlayfabManager
 
         void Move(bool isSent)
         {
-            if (!isSent && isOthers && PlayerPrefsManager.IsSettled)
+            if (!isSent && isOthers)
             {
                 // This progress belongs to another player, who will want it back: don't replace it before it is uploaded.
                 ReloadToAccountFailed();

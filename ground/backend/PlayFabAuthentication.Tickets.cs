@@ -4,7 +4,12 @@ namespace Quorvi.PlayFabPhotonPlugin;
 public static partial class PlayFabAuthentication
 {
     /// <summary>Takes the account back from another device.</summary>
-    public static void SetSessionTicket(EmptyResult? OnSuccess, Error? OnFail) => CallWithTicket("SetSessionTicket", OnSuccess, OnFail);
+    public static void SetSessionTicket(EmptyResult? OnSuccess, Error? OnFail)
+    {
+        // The player has pressed a button, perhaps for the fifth time, because the other device takes the account again and again.
+        PlayFabHelper.Forgive(TicketScript);
+        CallWithTicket(TicketScript, OnSuccess, OnFail);
+    }
 
     /// <summary>Asks whether this device is still the one that uses the account.</summary>
     public static void CheckSessionTicket(EmptyResult? OnSuccess, Error? OnFail) => CallWithTicket("CheckSessionTicket", OnSuccess, OnFail);

@@ -26,11 +26,8 @@ public static partial class PlayerPrefsManager
     }
 
     /// <summary>Replaces this device's state with the cloud's copy, without a comparison.</summary>
-    public static void GetPrefsFromServer(EmptyResult? OnSuccess, Error? OnFail)
-    {
-        PlayFabHelper.Forgive(CopyScript);
+    public static void GetPrefsFromServer(EmptyResult? OnSuccess, Error? OnFail) =>
         PlayerPrefsSynchronization(OnSuccess, null, OnFail, prefsFromServer: true);
-    }
 
     /// <summary>
     /// Fetches the cloud's copy. If <paramref name="prefsFromServer"/> is true, the copy replaces this device's state without a comparison.
@@ -40,6 +37,8 @@ public static partial class PlayerPrefsManager
         HoldUntilCompared();
         if (PlayFabHelper.IsRefused(OnFail))
             return;
+        // Until the comparison is settled, nothing can be uploaded and no other player can sign in. So it must not be refused for coming too fast.
+        PlayFabHelper.Forgive(CopyScript);
         Standing mine = standing;
         ExecuteCloudScript(
             CopyScript,

@@ -85,6 +85,43 @@ public sealed class WhoseSaveTests : StoryTest
         Tell("called Moritz, at A, called Mia, has 62");
     }
 
+    /// <summary>Another device has taken Ben's account, so nothing that he wins here is uploaded. Then Ann signs in.</summary>
+    /// <param name="isKnown">Whether the game has noticed the other device before Ann signs in.</param>
+    /// <param name="answers">What the player does each time the game offers to take the account back.</param>
+    [Theory]
+    [InlineData(false, "take")]
+    [InlineData(true, "take")]
+    [InlineData(true, "stay", "take")]
+    [InlineData(false, "end the game")]
+    [InlineData(true, "end the game")]
+    // The other device takes the account again and again.
+    [InlineData(false, "take", "take", "take", "take", "take")]
+    public void ProgressThatCannotBeUploadedKeepsItsPlayer(bool isKnown, params string[] answers)
+    {
+        Tell("at A, new Ann, play 9, out, new Ben [driver] go, play 62, at A, elsewhere, play 70");
+        if (isKnown)
+            PlayerPrefsController.SaveAndSend();
+        Headless.Run(1.0);
+        Assert.Equal(isKnown, PlayFabHelper.IsElsewhere);
+        Tell("out");
+        foreach (string answer in answers)
+        {
+            Tell("elsewhere");
+            SignIn("Ann", "SignInOk");
+            Headless.Run(1.0);
+            Finger.TapOn("ConfirmGo");
+            RunUntil(static () => GUIController.instance.wrongSessionTicketPopup!.isActive, 10);
+            Headless.Run(1.0);
+            Assert.Equal((70, "", false), (PlayerDataController.maxRace.Value, SocialMedia.googlePlayName, GUIController.instance.failPopup.isActive));
+            if (answer == "end the game")
+                Tell("at A");
+            else
+                Finger.TapOn(answer == "take" ? "OtherDeviceTake" : "OtherDeviceStay");
+            Headless.Run(1.0);
+        }
+        Tell("in Ann [driver] go, has 9, out, in Ben [driver] go, has 70");
+    }
+
     /// <summary>The player joins a cup, and moves to another account before the answer. The move fails.</summary>
     [Fact]
     public void AfterAFailedMoveNoJoinKeepsTheScreenDimmed()

@@ -139,7 +139,11 @@ public sealed partial class FacebookConflictPopup : Popup
     {
         Action? closed = Once.Take(ref onWindowCLose);
         Cancel();
-        GUIController.instance.failPopup.Tell(textId, closed, buttonId);
+        // If another device has the account, the player can take it back in this window, and then try again.
+        if (WrongSessionTicketPopup.AskIfElsewhere())
+            closed?.Invoke();
+        else
+            GUIController.instance.failPopup.Tell(textId, closed, buttonId);
     }
 
     private void SetWaiting(bool waits) => buttons.Interactable = !waits;

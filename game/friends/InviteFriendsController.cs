@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Engine;
 using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>The player's invitation, and the prizes for inviting friends.</summary>
 public sealed partial class InviteFriendsController : Component
@@ -75,17 +76,24 @@ public sealed partial class InviteFriendsController : Component
     }
 
     /// <summary>Fetches how many friends have accepted the invitation. Also called after a login, so that the player sees new friends.</summary>
-    public void CountInvitedPlayers() => FirebaseDynamicLinksHelper.GetCurrentUser(
-        record =>
+    public void CountInvitedPlayers()
+    {
+        string? player = PlayFabAuthentication.PlayFabId;
+        FirebaseDynamicLinksHelper.GetCurrentUser(Take, _ => SetLoading(false));
+
+        void Take(FirebaseUserData record)
         {
+            // Another player may have signed in since.
+            if (player != PlayFabAuthentication.PlayFabId)
+                return;
             invitedPlayersCount = record.invitedUsersCount;
             friendsCount = record.friendList.Count;
             if (!Life.Alive(this))
                 return;
             SetLoading(false);
             RefreshPrizes();
-        },
-        _ => SetLoading(false));
+        }
+    }
 
     public void SetLoading(bool loading) => loadingWheel.Object.Active = loading;
 

@@ -25,17 +25,17 @@ public sealed partial class GuildManager
     /// <summary>The price of a guild that is being founded, until the service has answered.</summary>
     private static readonly Saved<float> unpaidGuild = new("guildUnpaid", 0f);
 
-    private static bool isFounding;
+    /// <summary>The price of the guild that is being founded; null if none is.</summary>
+    private static float? founding;
 
     /// <summary>Founds a guild. The price is set aside until the service has answered.</summary>
     public static void CreateGuild(string name, int crestIndex, Color crestColor, Action<bool>? result)
     {
-        if (isFounding)
+        if (founding != null)
         {
             result?.Invoke(false);
             return;
         }
-        isFounding = true;
         asksToJoin.Value = false;
         var guild = new Dictionary<string, string>
         {
@@ -43,14 +43,16 @@ public sealed partial class GuildManager
             [crestColorKey] = Crests.WriteColor(crestColor),
         };
         float cost = CreateGuildCost;
+        founding = cost;
         PlayerAmountController.Instance.Promise(cost);
         unpaidGuild.Value = cost;
-        PlayerPrefsController.SaveAll();
+        // If the game is killed before the answer, the player may go on at another computer, and pay there.
+        PlayerPrefsController.SaveAndSend();
         LaterCalls.SendUntilAnswered(CreateScript, fail => PlayFabGuild.CreateGuild(name, true, guild, OwnData(), Succeed, fail), Fail);
 
         void Succeed(MyGuildData? data)
         {
-            isFounding = false;
+            founding = null;
             unpaidGuild.Value = 0f;
             Take(data);
             PlayerAmountController.Instance.Settle(cost, isPaid: true);
@@ -61,7 +63,7 @@ public sealed partial class GuildManager
 
         void Fail(ErrorType kind)
         {
-            isFounding = false;
+            founding = null;
             unpaidGuild.Value = 0f;
             PlayerAmountController.Instance.Settle(cost, isPaid: false);
             result?.Invoke(false);
@@ -69,12 +71,13 @@ public sealed partial class GuildManager
     }
 
     /// <summary>
-    /// Pays for a guild if the game ended before the service had answered. If the player leads a guild now, they have founded it.
+    /// Pays for a guild if the founder didn't get the service's answer, because the game ended or another player signed in. If they lead a guild
+    /// now, they have founded it.
     /// </summary>
     private static void PayForGuild(MyGuildData mine)
     {
         float cost = unpaidGuild.Value;
-        if (isFounding || cost <= 0f)
+        if (founding != null || cost <= 0f)
             return;
         unpaidGuild.Value = 0f;
         if (mine is { IsMember: true, guildData: { } guild } && guild.AmILeader())

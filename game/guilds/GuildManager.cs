@@ -17,9 +17,11 @@ public sealed partial class GuildManager : Component
 
     private const string AdTimeKey = "adTime";
     private const string OwnGuildScript = "GetMyGuildData";
+    private const string AllScript = "GetAllGuildData";
     private const float RetrySeconds = 60f;
 
     private static GuildManager? instance;
+    private static string? owner;
     private static GuildSettings? guildSettings;
     private static GuildLvData? currentLv;
     private static DateTime adEnabledAt;
@@ -83,6 +85,7 @@ public sealed partial class GuildManager : Component
         GuildBonusContainer.Instance.Load();
         PlayerPrefsController.Replaced -= StartAnew;
         PlayerPrefsController.Replaced += StartAnew;
+        owner = PlayFabAuthentication.PlayFabId;
         FinishTime();
         if (!PlayFabHelper.IsRefused(GetAllGuildDataFail))
             PlayFabGuild.GetAllGuildData(GetAllGuildDataSuccess, GetAllGuildDataFail);
@@ -163,8 +166,24 @@ public sealed partial class GuildManager : Component
     private static void StartAnew()
     {
         LeaveTime();
+        if (owner != PlayFabAuthentication.PlayFabId)
+        {
+            // Answers that are on their way belong to the last player. If they have founded a guild, their own saved game contains its price.
+            PlayFabGuild.Forget();
+            PlayFabChat.Forget();
+            isSending = false;
+            founding = null;
+            Take(null);
+            PlayFabHelper.Forgive(AllScript);
+        }
+        else if (founding is { } cost)
+        {
+            // The same player goes on with another saved game. There the guild has to be paid, too.
+            unpaidGuild.Value = cost;
+        }
         // Calls that still wait belong to the old saved game.
-        isFounding &= !LaterCalls.IsWaiting(CreateScript);
+        if (LaterCalls.IsWaiting(CreateScript))
+            founding = null;
         LaterCalls.Forget(CreateScript);
         LaterCalls.Forget(JoinScript);
         Instance.CallLater(StartGuildManager, 0f);

@@ -22,28 +22,37 @@ public static class LaterCalls
 
         void Look()
         {
-            if (PlayFabHelper.CheckAccess() != ErrorType.None || !PlayFabHelper.MayCall(script))
+            if (PlayFabHelper.CheckAccess() != ErrorType.None || !PlayFabHelper.MayCall(script) || PlayerPrefsManager.IsAway)
                 After(new WaitForSeconds(LookAgain), script, Look);
             else
                 call();
         }
     }
 
-    /// <summary>Makes a call, and delays it if it comes too soon. If a newer call replaces a delayed call, the delayed call gets no answer.</summary>
+    /// <summary>
+    /// Makes a call, and delays it if it comes too soon. The delayed call gets no answer if a newer one replaces it, or if another player signs in.
+    /// </summary>
     /// <param name="script">The script that the call runs.</param>
     /// <param name="call">Makes the call, and passes on the given failure callback.</param>
     /// <param name="onFail">Also called if no call is possible now.</param>
     public static void Send(string script, Action<Error> call, Action<ErrorType> onFail)
     {
+        string? player = PlayFabAuthentication.PlayFabId;
         if (!PlayFabHelper.IsRefused(Fail))
             call(Fail);
 
         void Fail(ErrorType kind, string msg)
         {
             if (kind == ErrorType.RequestRateLimitExceeded)
-                Add(script, () => Send(script, call, onFail));
+                Add(script, SendAgain);
             else
                 onFail(kind);
+        }
+
+        void SendAgain()
+        {
+            if (player == PlayFabAuthentication.PlayFabId)
+                Send(script, call, onFail);
         }
     }
 

@@ -32,8 +32,11 @@ public static partial class PlayerPrefsManager
         Settings.GetString(LastUserPrefName) is { Length: > 0 } owner && owner != PlayFabAuthentication.PlayFabId
             && Settings.GetString(LastServicePrefName) == BackendAddress.Name;
 
+    /// <summary>Whether this device may be logged in to another account for a moment.</summary>
+    public static bool IsAway => standing.IsAway;
+
     /// <summary>Whether the game is logged in to the account to which the state on this device belongs.</summary>
-    public static bool MaySend => IsSettled && !standing.IsAway;
+    public static bool MaySend => IsSettled && !IsAway;
 
     /// <summary>Stops all uploads while this device may be logged in to another account.</summary>
     public static void DisableSend() => standing = standing with { IsAway = true };

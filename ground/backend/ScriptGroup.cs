@@ -8,7 +8,13 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// <remarks>If <see cref="PlayFabHelper.CheckAccess"/> allows no call, neither callback is called.</remarks>
 internal sealed class ScriptGroup(ScriptType tag)
 {
+    /// <summary>Belongs to all calls since the last <see cref="Forget"/>.</summary>
+    private object era = new();
+
     public void Log(string line) => PlayFabHelper.Log(line, tag);
+
+    /// <summary>Ignores all answers that are still on their way: their callbacks won't be called.</summary>
+    public void Forget() => era = new object();
 
     /// <param name="name">The script's name. It is also used in the log, unless <c>word</c> is given.</param>
     /// <param name="group">Decides which revision of the script runs.</param>
@@ -24,12 +30,15 @@ internal sealed class ScriptGroup(ScriptType tag)
             Log($"{word}Fail - {access}");
             return;
         }
+        object mine = era;
         PlayFabHelper.ExecuteCloudScript(
             name,
             parameters,
             (value, _) =>
             {
                 Log(word + "Success");
+                if (mine != era)
+                    return;
                 try
                 {
                     onValue?.Invoke(value);
@@ -46,7 +55,8 @@ internal sealed class ScriptGroup(ScriptType tag)
         void Fail(ErrorType kind, string message)
         {
             Log($"{word}Fail - {kind}{(message.Length > 0 ? ", " + message : "")}");
-            onFail?.Invoke(kind, message);
+            if (mine == era)
+                onFail?.Invoke(kind, message);
         }
     }
 

@@ -122,6 +122,81 @@ public sealed class WhoseSaveTests : StoryTest
         Tell("in Ann [driver] go, has 9, out, in Ben [driver] go, has 70");
     }
 
+    /// <summary>Ben founds or joins a guild on a slow line. Mia signs in on his computer before he gets the answer.</summary>
+    /// <param name="way">How Ben comes back.</param>
+    [Theory]
+    [InlineData("CreateGuild", "out, in Ben [driver] go")]
+    [InlineData("CreateGuild", "at A, out, in Ben [driver] go")]
+    [InlineData("CreateGuild", "at B, in Ben [accounts] other")]
+    [InlineData("JoinGuild", "out, in Ben [driver] go")]
+    public void AGuildBelongsToThePlayerWhoAskedForIt(string call, string way)
+    {
+        Tell("at A, new Mia, out, new Ben [driver] go");
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        Service.Slow.Add(call);
+        if (call == "CreateGuild")
+            GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
+        else
+            GuildManager.JoinGuild("Sunday Drivers", null);
+        Tell("out, in Mia [driver] go");
+        double before = Diamonds;
+        Service.Release();
+        Headless.Run(1.0);
+        Assert.Equal((before, false, false), (Diamonds, GuildManager.IsPlayerInGuild, GUIController.instance.failPopup.isActive));
+        Tell(way);
+        Headless.Run(1.0);
+        Assert.Equal((call == "CreateGuild" ? 300.0 : 500.0, true), (Diamonds, GuildManager.IsPlayerInGuild));
+        Tell("at A, at B");
+    }
+
+    /// <summary>The game is killed before the service has answered, and Ben goes on at another computer.</summary>
+    [Fact]
+    public void AGuildIsPaidAtTheNextComputer()
+    {
+        Tell("at A, new Ben");
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        Service.Slow.Add("CreateGuild");
+        GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
+        Tell("crash, at B, in Ben [accounts] other");
+        Assert.Equal((300.0, true), (Diamonds, GuildManager.IsPlayerInGuild));
+        Tell("at A [saves] device");
+        Assert.Equal((300.0, true), (Diamonds, GuildManager.IsPlayerInGuild));
+    }
+
+    /// <summary>Ben writes so often that his last message has to wait. Meanwhile Mia signs in, who has a guild, too.</summary>
+    [Fact]
+    public void ACallThatHasToWaitIsNotMadeForTheNextPlayer()
+    {
+        Tell("at A, new Mia");
+        GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
+        Tell("out, new Ben [driver] go, out");
+        SignIn("Mia", "SignInOk");
+        for (int i = 0; i < 5; i++)
+            GuildManager.SetMessage("Ben was here", null);
+        Answer("[driver]", "go");
+        Headless.Run(60.0);
+        Assert.Equal("", GuildManager.MyGuildData!.guildData!.message);
+        Assert.Equal("", Service.Query(static work => work.First("SELECT message FROM guilds WHERE name = 'Redline 2'"))!.Text("message"));
+    }
+
+    /// <summary>Ten friends have accepted Ben's invitation. When the service tells the game, Mia plays already.</summary>
+    [Fact]
+    public void AnInvitedFriendCountsOnlyForTheInviter()
+    {
+        Tell("server, at A, new Mia, out, new Ben [driver] go");
+        Service.Query(static work => work.Do("UPDATE records SET invited = 10 WHERE player = @ben", ("ben", PlayFabAuthentication.PlayFabId)));
+        Service.Slow.Add("read");
+        GUIController.instance.friends!.inviteFriends.CountInvitedPlayers();
+        Service.Lost.Add("read");
+        Tell("out, in Mia [driver] go");
+        Service.Lost.Clear();
+        Service.Release();
+        Headless.Run(1.0);
+        Assert.Equal(0, InviteFriendsController.invitedPlayersCount);
+        Tell("out, in Ben [driver] go");
+        Assert.Equal(10, InviteFriendsController.invitedPlayersCount);
+    }
+
     /// <summary>The player joins a cup, and moves to another account before the answer. The move fails.</summary>
     [Fact]
     public void AfterAFailedMoveNoJoinKeepsTheScreenDimmed()

@@ -23,6 +23,9 @@ public static class PlayFabChat
         set => field = value > 0f ? value : field;
     } = 2f;
 
+    /// <inheritdoc cref="ScriptGroup.Forget"/>
+    public static void Forget() => scripts.Forget();
+
     public static void CreateChat(string chatName, string playerName, Dictionary<string, string> playerData, bool isOpen, PlayerChatsResult? OnSuccess, Error? OnFail) => Chats(
         $"CreateChat: chatName - {chatName}, playerName - {playerName}",
         "CreateChat",

@@ -13,6 +13,9 @@ public static class PlayFabGuild
 
     private static readonly ScriptGroup scripts = new(Membership);
 
+    /// <inheritdoc cref="ScriptGroup.Forget"/>
+    public static void Forget() => scripts.Forget();
+
     public static void CreateGuild(
         string guildName, bool isOpen, Dictionary<string, string> guildData, Dictionary<string, string> playerData, MyGuildDataResult? OnSuccess, Error? OnFail)
     {

@@ -128,14 +128,21 @@ public sealed partial class GuildManager
             result?.Invoke(false);
             return;
         }
+        bool isMember = wasMember.Value;
         // Reset this before the call: if the answer gets lost, the game must not tell the player that others removed them.
         wasMember.Value = false;
-        LaterCalls.Send("LeaveGuild", fail => PlayFabGuild.LeaveGuild(() => Answer(true), fail), kind => Answer(kind == ErrorType.PlayerNotInGuild));
+        LaterCalls.Send("LeaveGuild", fail => PlayFabGuild.LeaveGuild(() => Answer(true), fail), Fail);
 
-        void Answer(bool hasLeft)
+        void Fail(ErrorType kind)
+        {
+            bool isLost = kind is ErrorType.PlayFab or ErrorType.ServerScript;
+            Answer(kind == ErrorType.PlayerNotInGuild, stays: isMember && !isLost);
+        }
+
+        void Answer(bool hasLeft, bool stays = false)
         {
             // Data that were requested before the player left may have set it again.
-            wasMember.Value = false;
+            wasMember.Value = stays && !hasLeft;
             if (hasLeft)
                 Take(new MyGuildData { playerGuildStatus = new PlayerGuildStatus("", GuildStatus.None, null) });
             result?.Invoke(hasLeft);

@@ -39,13 +39,15 @@ public static partial class PlayFabAuthentication
             OnFail?.Invoke(ErrorType.InvalidParams, kind == AccountType.Facebook ? "Facebook token is epmty" : "Google token is epmty", null);
             return;
         }
+        bool hasUnlinked = false;
         Try();
 
         void Try() => ChangeIdentity("link", kind, token, Done, error =>
         {
             switch (error.Code)
             {
-                case BackendError.AlreadyLinked:
+                case BackendError.AlreadyLinked when !hasUnlinked:
+                    hasUnlinked = true;
                     ChangeIdentity("unlink", kind, "", Try, _ => OnFail?.Invoke(ErrorType.Other, UnlinkFailed(kind), null));
                     break;
                 case BackendError.LinkedElsewhere:

@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using System.Collections.Generic;
 using System.Linq;
 using Engine;
 using Quorvi.Connectivity.Internal;
@@ -201,6 +202,26 @@ public class AccountTests : RaceTest
             PlayElsewhere("{\"MaxRace\":62}");
             TakeOverElsewhere();
         }
+    }
+
+    /// <summary>The service says that the account has another sign-in already, and says so again after that one was removed.</summary>
+    [Fact]
+    public void ASignInThatTheServiceNeverLinksFails()
+    {
+        StartRace();
+        List<string> told = [];
+        Link("Mia");
+        service.Query(static work => work.Do("CREATE TRIGGER kept BEFORE UPDATE ON credentials BEGIN SELECT RAISE(IGNORE); END"));
+        Link("Ann");
+        Assert.Equal(["linked", "PlayFab"], told);
+
+        void Link(string name)
+        {
+            ProfileClient.Social.SignIn(name, "", create: true, Go, static error => Assert.Fail(error.Message));
+            Headless.Run(1.0);
+        }
+
+        void Go() => PlayFabAuthentication.LinkFacebook(SocialMedia.FacebookToken, [], () => told.Add("linked"), (kind, _, _) => told.Add(kind.ToString()));
     }
 
     /// <summary>The player's name now leads to another account, so the new login looks into that account first.</summary>

@@ -345,6 +345,19 @@ public class GuildTests : RaceTest
         Assert.True(Ask(GuildManager.LeaveGuild));
     }
 
+    /// <summary>The service refuses to let the player go. Then others remove them.</summary>
+    [Fact]
+    public void APlayerWhoCouldNotLeaveIsToldThatTheyWereRemoved()
+    {
+        Join("Redline 2");
+        // By then the guild has other members, and a leader can't leave them alone.
+        Clock.SetDate(Clock.UtcNow.AddDays(10));
+        Assert.False(Ask(GuildManager.LeaveGuild));
+        service.Query(async work => { await work.Do("DELETE FROM members"); return 0; });
+        Assert.True(Ask(GuildManager.Refresh));
+        Assert.True(GuildManager.HasLostGuild);
+    }
+
     /// <summary>The fifth removal in a short time is sent a little later. Until then the buttons are off.</summary>
     [Fact]
     public void ALeaderCanRemoveManyMembersInAShortTime()

@@ -11,6 +11,11 @@ namespace Engine;
 /// <summary>The stored form of the settings: JSON with a checksum over all its bytes.</summary>
 internal static class SettingsText
 {
+    /// <summary>The version of this form.</summary>
+    /// <remarks>
+    /// It is also part of <see cref="start"/>. Before you raise it, let <see cref="IsWhole"/> accept files that begin with an older version.
+    /// Otherwise the saved games of all players count as damaged.
+    /// </remarks>
     public const int Version = 1;
 
     private const int SumLength = 16;

@@ -22,14 +22,13 @@ public sealed partial class PlayfabManager
     public void Reload()
     {
         PlayerAmountController.Instance.SoftAction = null;
-        // If the game is just being closed between two races, there is no picture to make. By then, nothing of the replaced state may be left.
+        // First read the new state. If the game is being closed, nothing of the replaced one may be saved any more.
         PlayerPrefsController.Init();
         TournamentManager.ForgetScores();
-        GUIController.instance.loaderBlendTemplate.Create();
         Time.timeScale = 1f;
         // The race goes on where this state left it, as after a start of the app.
         GameManager.firstStageInSession = true;
-        Scenes.Load(SceneNames.Track);
+        ReloadBlend.LoadRace();
     }
 
     /// <summary>Called if all settings files were unreadable: tries to load the progress from the service inside the game.</summary>

@@ -274,7 +274,7 @@ public sealed partial class GuildManager
     /// <summary>Shows a notice about guilds.</summary>
     /// <param name="textId">The text may have a placeholder for the name.</param>
     /// <param name="name">The name as a player typed it. Tags in it have no effect.</param>
-    public static void ShowNotice(string textId, string name = "", Action? onClose = null) => GUIController.instance.failPopup.Show(
+    public static void ShowNotice(string textId, string name = "", Action? onClose = null) => World.One<GUIController>()?.failPopup.Show(
         LocalizationManager.GetText(textId, Label.Plain(name)), LocalizationManager.GetText("rater_1-3_popup_button"), onClose, "guild_title");
 
     /// <summary>Returns whether a call has failed because the player was removed from the guild. If so, the game forgets the guild.</summary>

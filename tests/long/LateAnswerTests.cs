@@ -109,6 +109,7 @@ public sealed class LateAnswerTests : StoryTest
     [InlineData("goes on as Mia", "GetAllPlayerPrefs", true)]
     [InlineData("goes on as Mia", "GetAllPlayerPrefs", false)]
     [InlineData("joins a cup", "JoinTournament", true)]
+    [InlineData("joins a cup", "JoinTournament", false)]
     [InlineData("gets a prize", "CollectReward", true)]
     [InlineData("gets a prize", "CollectReward", false)]
     public void AnAnswerThatWaitsForARaceIsNotLostWithTheGame(string action, string call, bool isCovered)
@@ -128,8 +129,6 @@ public sealed class LateAnswerTests : StoryTest
         Headless.Frames(3);
         Assert.NotNull(World.One<ReloadBlend>());
         Loop.Quit();
-        // Without a race, nothing can be shown any more.
-        Log.TakeError();
         Assert.Equal((true, true, true), (HasEffect(), isNextTaken, AwayRecord.Load()!.HasLeft));
         // The new run's first car decides about the pay for the time away.
         if (action == "joins a cup")
@@ -203,9 +202,11 @@ public sealed class LateAnswerTests : StoryTest
             case "opens the guild":
                 Gui.OpenGuildPane();
                 break;
-            default:
+            case "joins a guild":
                 GuildManager.JoinGuild("Redline", null);
                 break;
+            default:
+                throw new ArgumentException(action);
         }
     }
 
@@ -235,9 +236,11 @@ public sealed class LateAnswerTests : StoryTest
             case "opens the guild":
                 Assert.True(Gui.joinGuildPopup.isActive);
                 break;
-            default:
+            case "joins a guild":
                 Assert.True(Gui.failPopup.isActive);
                 break;
+            default:
+                throw new ArgumentException(action);
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class WrongSessionTicketPopup : Popup
     /// <summary>Call this before something that needs the account. If another device has the account, opens this popup and returns true.</summary>
     public static bool AskIfElsewhere()
     {
-        if (!PlayFabHelper.IsElsewhere || GUIController.instance.wrongSessionTicketPopup is not { } popup)
+        if (!PlayFabHelper.IsElsewhere || World.One<GUIController>()?.wrongSessionTicketPopup is not { } popup)
             return false;
         popup.Show();
         return true;

@@ -45,7 +45,7 @@ public sealed partial class DebugButtonsController
     public void SwitchTo(string translation)
     {
         LocalizationManager.SwitchTo(translation);
-        Scenes.Load(SceneNames.Track);
+        ReloadBlend.LoadRace();
     }
 
     public void NextWelcomePack() => WelcomePackConditions.ShowNextPack();

@@ -28,7 +28,7 @@ public sealed class DebugSetStage : Component
     {
         StagesManager.Reset(Stage, 1);
         GameManager.gameModeEnum = GameModeEnum.Normal;
-        Scenes.Load(SceneNames.Track);
+        ReloadBlend.LoadRace();
     }
 
     protected override void OnCreated() => Init();

@@ -118,9 +118,8 @@ public sealed partial class OptionsPane : Pane
     private static IEnumerator<Wait> Reload()
     {
         yield return new WaitForSeconds(ReloadDelay);
-        GUIController.instance.loaderBlendTemplate.Create();
         AscendManager.ascendFlag = true;
         AdRewardController.Instance.BackFromPause();
-        Scenes.LoadInBackground(SceneNames.Track);
+        ReloadBlend.LoadRace(inBackground: true);
     }
 }

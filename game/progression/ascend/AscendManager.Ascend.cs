@@ -43,10 +43,9 @@ public static partial class AscendManager
     {
         DailyChallengeController.AddProgress(ChallengeType.ascend, 1);
         AscendAnalytics();
-        GUIController.instance.loaderBlendTemplate.Create();
+        ReloadBlend.LoadRace();
         EndRun();
         PlayerPrefsController.SaveAndSend();
-        Scenes.Load(SceneNames.Track);
     }
 
     private static void EndRun()
@@ -54,8 +53,10 @@ public static partial class AscendManager
         AddSoftFromOff.ClearOpponentInfo();
         PerkManager.Instance.Add(PerkType.CarChange, 1);
         GameManager.gameModeEnum = GameModeEnum.Normal;
-        GUIController.instance.skillButtons?.ResetSkills();
-        GUIController.instance.skillButtons?.AscendReset();
+        // If the game is closed between two races, there are no buttons.
+        SkillButtonsController? skills = World.One<GUIController>()?.skillButtons;
+        skills?.ResetSkills();
+        skills?.AscendReset();
         PlayerDataController.AscendsCount++;
         TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.Ascend);
         AnalyticsCounters.instance.ascendCount = PlayerDataController.AscendsCount;
@@ -65,7 +66,7 @@ public static partial class AscendManager
         SkillsManager.ResetSkills();
         BasicUpgradeSkillsManager.AscendReset();
         // Until the end of this frame, the race could still save progress of the old run.
-        GameController.Instance.StopGame();
+        World.One<GameController>()?.StopGame();
         StagesManager.Reset();
         AdRewardController.Instance.BackFromPause();
         ascendFlag = true;

@@ -85,7 +85,7 @@ public sealed partial class TournamentManager
     {
         justJoined = true;
         Sounds.Play("tournament_start");
-        GUIController.instance.HideBlend();
+        World.One<GUIController>()?.HideBlend();
         hasBegunRun = true;
         // The ascend saves this mark together with the new run.
         AscendAfterJoin = true;
@@ -103,10 +103,10 @@ public sealed partial class TournamentManager
     public static void JoinTournamentFail(ErrorType errorType, string msg)
     {
         isJoining = false;
-        GUIController.instance.HideBlend();
+        World.One<GUIController>()?.HideBlend();
         if (WrongSessionTicketPopup.AskIfElsewhere())
             return;
-        GUIController.instance.failPopup.Tell("start_tournament_fail");
+        World.One<GUIController>()?.failPopup.Tell("start_tournament_fail");
         LaterCalls.Add(ListScript, static () => Init(initResult));
     }
 

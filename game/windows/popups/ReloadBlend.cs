@@ -21,6 +21,22 @@ public sealed class ReloadBlend : Component
     /// <summary>Whether the new race is there, and no longer the last one.</summary>
     public bool HasNewRace { get; private set; }
 
+    /// <summary>Loads the race again. Until the new one is there, the last picture covers the screen, and answers of the service wait.</summary>
+    /// <param name="inBackground">
+    /// Whether the old race may stay for some frames behind the picture. It must not if it could still save something of a state that is over.
+    /// </param>
+    public static void LoadRace(bool inBackground = false)
+    {
+        // When the game starts or is closed between two races, there is nothing to cover.
+        World.One<GUIController>()?.loaderBlendTemplate.Create();
+        if (Loop.IsQuitting)
+            return;
+        if (inBackground)
+            Scenes.LoadInBackground(SceneNames.Track);
+        else
+            Scenes.Load(SceneNames.Track);
+    }
+
     public static ReloadBlend Build()
     {
         SceneObject o = SceneObject.Ui(nameof(ReloadBlend)).Filling();

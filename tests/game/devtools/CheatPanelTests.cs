@@ -90,6 +90,7 @@ public sealed class CheatPanelTests : RaceTest
         // The stage is chosen during a warm-up before a boss fight.
         GameManager.gameModeEnum = GameModeEnum.Farming;
         chosen.SetStage();
+        Assert.NotNull(World.One<ReloadBlend>());
         Headless.Run(2);
         Assert.Equal((37, 1, GameModeEnum.Normal), (StageNumber, InFront.numberInStage, GameManager.gameModeEnum));
         _ = ButtonsOf(4);

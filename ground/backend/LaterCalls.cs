@@ -22,7 +22,7 @@ public static class LaterCalls
 
         void Look()
         {
-            if (PlayFabHelper.CheckAccess() != ErrorType.None || !PlayFabHelper.MayCall(script) || PlayerPrefsManager.IsAway)
+            if (PlayFabHelper.CheckAccess() != ErrorType.None || !PlayFabHelper.MayCall(script) || PlayFabHelper.IsElsewhere || PlayerPrefsManager.IsAway)
                 After(new WaitForSeconds(LookAgain), script, Look);
             else
                 call();
@@ -101,7 +101,7 @@ public static class LaterCalls
             wait)!;
     }
 
-    /// <summary>Whether the call wasn't sent, or was refused because of its token.</summary>
+    /// <summary>Whether the call wasn't sent, or was refused because of its token or because another device has the account.</summary>
     private static bool IsHeldBack(ErrorType kind) => kind is ErrorType.InternetNotReachable or ErrorType.PluginNotInitialized or ErrorType.UserNotLoggedIn
-        or ErrorType.InvalidToken or ErrorType.ServiceNotAvailable;
+        or ErrorType.InvalidToken or ErrorType.ServiceNotAvailable or ErrorType.WrongSessionTicket;
 }

@@ -244,6 +244,24 @@ public class GuildTests : RaceTest
         }
     }
 
+    /// <summary>The answer gets lost, and the call can't be repeated before the player takes the account back from another device.</summary>
+    [Fact]
+    public void WhatTheServiceHasGivenIsPaidWhenTheAccountIsBack()
+    {
+        Play(anna);
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        service.Unheard.Add("CreateGuild");
+        GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
+        Headless.Run(1.0);
+        service.Unheard.Clear();
+        service.Query(static work => work.Do("UPDATE players SET session = 'of the other one'"));
+        Headless.Run(30.0);
+        Gui.wrongSessionTicketPopup!.Show();
+        Gui.wrongSessionTicketPopup.Restart();
+        Headless.Run(30.0);
+        Assert.Equal((300.0, true), (PlayerAmountController.Instance.PremiumAmount.GetValue(), GuildManager.IsPlayerInGuild));
+    }
+
     /// <summary>The network goes while the player watches a video for guild time.</summary>
     [Theory]
     [InlineData(false)]

@@ -163,6 +163,26 @@ public sealed class WhoseSaveTests : StoryTest
         Assert.Equal((300.0, true), (Diamonds, GuildManager.IsPlayerInGuild));
     }
 
+    /// <summary>Before the founder gets the answer, they choose a saved game from another device, which knows nothing of the guild.</summary>
+    [Fact]
+    public void AGuildIsPaidInTheSavedGameThatGoesOn()
+    {
+        Tell("at A, new Ben");
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        Service.Unheard.Add("CreateGuild");
+        GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
+        Headless.Run(1.0);
+        Service.Query(static async work =>
+        {
+            await work.Do("DELETE FROM saves WHERE name = 'floatPrefs'");
+            return await work.Do("UPDATE players SET device = 'another device'");
+        });
+        PlayfabManager.Instance.LogIn();
+        Answer("[saves]", "cloud");
+        Headless.Run(5.0);
+        Assert.Equal((300.0, true), (Diamonds, GuildManager.IsPlayerInGuild));
+    }
+
     /// <summary>Ben writes so often that his last message has to wait. Meanwhile Mia signs in, who has a guild, too.</summary>
     [Fact]
     public void ACallThatHasToWaitIsNotMadeForTheNextPlayer()

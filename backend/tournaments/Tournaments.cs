@@ -206,7 +206,8 @@ internal sealed class Tournaments
         Entry entry = await Need(call);
         Slot slot = SlotOf(entry);
         bool isFirst = slot.Name == Schedule.First;
-        ulong seed = Luck.Seed(isFirst ? call.Player : string.Create(CultureInfo.InvariantCulture, $"{slot.Name}/{entry.Bucket}/{entry.Team}"));
+        // In the first tournament, the drivers depend on the moment of joining, not on the player's random id: simulated lives must be repeatable.
+        ulong seed = Luck.Seed(isFirst ? Date(entry.Joined) : string.Create(CultureInfo.InvariantCulture, $"{slot.Name}/{entry.Bucket}/{entry.Team}"));
         // The game may finish a tournament a few seconds early. Show the final results even then.
         long time = entry.State == EntryState.Running ? call.Now : Math.Max(call.Now, slot.Ends);
         double share = (double)(time - slot.Opens) / (slot.Ends - slot.Opens);

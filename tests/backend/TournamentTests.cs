@@ -198,6 +198,24 @@ public sealed class TournamentTests(PostgresServer postgres)
         Assert.InRange(places.Average(), 0.0, 19.0);
     }
 
+    /// <summary>If they depended on the player's id, which is random, a simulated player would have another life each time.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task TheOtherDriversInTheFirstCupDependOnTheMomentOfJoining(Store store)
+    {
+        using World world = new(store, postgres);
+        List<string> drivers = [];
+        foreach (int later in (int[])[0, 0, 1])
+        {
+            world.Clock.Move(TimeSpan.FromMilliseconds(later));
+            Device device = await world.Join();
+            Assert.Equal(ResultType.None, await device.Result("JoinTournament", Name("first")));
+            IEnumerable<JsonNode> others = Rows(await device.Value("GetTournament", Name("first"))).Where(row => (string)row["playFabId"]! != device.Player);
+            drivers.Add(string.Join(' ', others.Select(row => (string)row["playFabId"]!).Order()));
+        }
+        Assert.Equal(drivers[0], drivers[1]);
+        Assert.NotEqual(drivers[0], drivers[2]);
+    }
+
     [Theory, OnSqlite, OnPostgres]
     public async Task ATeamHasTwentyPlacesEvenIfManyJoinAtOnce(Store store)
     {

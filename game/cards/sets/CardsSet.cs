@@ -12,8 +12,8 @@ public sealed partial class CardsSet(int setId, SetReward reward, float rewardPe
     /// <summary>How precious the set looks, from 1 to 3.</summary>
     public readonly int setTier = setTier;
 
-    /// <summary>0 for a set that rises without end.</summary>
-    public readonly int maxLvl = maxLvl;
+    /// <summary>0 for a set that rises without end; the table may also say -1.</summary>
+    public readonly int maxLvl = Math.Max(maxLvl, 0);
 
     public readonly List<CardInSet> cardsInSet = [];
 

@@ -186,6 +186,16 @@ public class CardTests : GameTest
         Assert.Equal("XIV", Converter.ToRoman(14));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]
+    public void ASetWithoutAHighestLevelRisesWithoutEnd(int highest)
+    {
+        PlayerPrefsController.SetInt("SetLevel_99", 140);
+        CardsSet set = new(99, SetReward.cash_reward, 0.05f, 1, highest);
+        Assert.Equal((140, false, true), (set.GetSetLevel(), set.IsMaxLvl(), set.CanAddLevel()));
+    }
+
     [Fact]
     public void AnotherPlayersStateHasItsOwnCards()
     {

@@ -135,13 +135,16 @@ public static partial class AscendManager
     {
         float sum = 0f;
         foreach ((int id, int level) in ownedAscends)
-            sum += GetAscendUpgradeBonusSoft(id, level + (int)CardManager.Instance.GetBonus(CardType.Epic, id));
+            sum += GetAscendUpgradeBonusSoft(id, InTable(id, level + (int)CardManager.Instance.GetBonus(CardType.Epic, id)));
         return sum;
     }
 
     /// <summary>The levels of a member and of its card together; 0 if the member isn't hired.</summary>
     public static int LevelWithCard(int id) =>
-        ownedAscends.TryGetValue(id, out int level) ? level + CardManager.Instance.GetLevel(CardType.Epic, id) : 0;
+        ownedAscends.TryGetValue(id, out int level) ? InTable(id, level + CardManager.Instance.GetLevel(CardType.Epic, id)) : 0;
+
+    /// <summary>Levels above the table's last one count as the last. A newer version on another computer may have more levels.</summary>
+    private static int InTable(int id, int level) => Math.Min(level, Levels.GetUpgradesCount(id));
 
     private static int GetUpgradeCost(int id, int level) => Levels.GetUpgradeCost(id, level);
 

@@ -64,6 +64,9 @@ public sealed class AscendUpgradeContainer : ContentContainer
 
     public int GetMaxLevel(int type) => Of(type).maxLevel;
 
+    /// <summary>The number of levels, with those that only a card can add.</summary>
+    public int GetUpgradesCount(int type) => Of(type).levelData.Count;
+
     /// <summary>The first line names the kinds, in the order of <see cref="AscendType"/>.</summary>
     protected override void LoadContent(string[] count, string[] lines)
     {

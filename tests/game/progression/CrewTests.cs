@@ -55,6 +55,23 @@ public class CrewTests : GameTest
         Assert.Equal((0, 0f, ""), (AscendManager.GetOwnedAscendsCount(), AscendManager.GetAscendBonus(AscendType.BossTime), PlayerPrefsController.GetString("AscendOrder", "")));
     }
 
+    /// <summary>Another computer may have a newer version of the game, whose table has more levels.</summary>
+    [Fact]
+    public void AMemberAboveTheTablesLastLevelKeepsItsBonuses()
+    {
+        const int Member = (int)AscendType.SoftForBoss;
+        int last = AscendUpgradeContainer.Instance.GetUpgradesCount(Member);
+        AscendManager.AddAscend(AscendType.SoftForBoss);
+        foreach (int level in (int[])[last, last + 1, last + 300])
+        {
+            AscendManager.SetAscendUpgradeLv(Member, level);
+            float cash = AscendManager.GetAscendUpgradeBonusSoft(Member, last);
+            Assert.Equal((true, cash, cash), (cash > 0f, AscendManager.GetAscendUpgradeBonusSoft(Member), AscendManager.GetSoftBonus()));
+            Assert.Equal(AscendManager.GetAscendBonus(Member, last), AscendManager.GetAscendBonus(AscendType.SoftForBoss));
+            Assert.Equal((true, level), (AscendManager.IsMaxUpgradeAscend(Member), AscendManager.UpgradeAscend(Member).upgradelv));
+        }
+    }
+
     [Fact]
     public void HiringBringsEveryMemberExceptTheOneThatIsSoldInAnOffer()
     {

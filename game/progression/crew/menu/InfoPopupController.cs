@@ -45,7 +45,8 @@ public sealed class InfoPopupController : Popup
         title.Refresh(CrewTexts.NameId(id));
         description.Refresh(CrewTexts.DescriptionId(id));
         icon.Picture = SpriteHolder.instance.GetAscendIcon(id);
-        levelText.Text = LocalizationManager.GetText("ascend_level_of", NumberText.Of(AscendManager.GetAscendUpgradeLv(id)), NumberText.Of(AscendManager.GetMaxLevel(id)));
+        int own = AscendManager.GetAscendUpgradeLv(id);
+        levelText.Text = LocalizationManager.GetText("ascend_level_of", NumberText.Of(own), NumberText.Of(int.Max(own, AscendManager.GetMaxLevel(id))));
         string max = LocalizationManager.GetText("skills_max");
         float next = AscendManager.GetAscendBonus(id, level + 1);
         bonus1.Icon.Picture = Icons.Get(CrewTexts.Icon(id));

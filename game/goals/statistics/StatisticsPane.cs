@@ -24,7 +24,7 @@ public sealed partial class StatisticsPane : Pane
     private void ShowCurrent()
     {
         performanceMultiplierText.Text = Percent(BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.AllPerformance) * 100f);
-        goldMultiplierText.Text = Percent((AscendManager.GetSoftBonus() + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.GoldDropped)) * 100f);
+        goldMultiplierText.Text = CrewTexts.Cash(AscendManager.GetSoftBonus() + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.GoldDropped));
         float critical = StartParametersManager.GetCriticalNitroChance() + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.CriticalNitroChance);
         criticalBoostText.Text = PercentText.Of(critical, "0.##");
         carUpgradesText.Text = NumberText.Of(BasicUpgradeParametersDataController.GetAllLevelsSum(), "N0");

@@ -26,7 +26,8 @@ internal static class CrewTexts
     public static string Bonus(int id, float value, bool exact = false) =>
         LocalizationManager.GetText(Id("ascend_upgrade_bonus1_number_", id), Value((AscendType)id, value, exact));
 
-    public static string Cash(float share) => PercentText.Of("+" + Whole(share));
+    /// <summary>From 100,000 percent on, the number has the short form of all large amounts.</summary>
+    public static string Cash(float share) => PercentText.Of("+" + (share < 1000f ? Whole(share) : new BigNumber(share * 100.0).GetAmount()));
 
     public static string Level(int id)
     {

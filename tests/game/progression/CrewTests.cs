@@ -37,18 +37,18 @@ public class CrewTests : GameTest
     {
         AscendManager.AddAscend(AscendType.BossTime);
         AscendManager.AddAscend(AscendType.BossTime);
-        Points = 1e6;
+        Points = 1e9;
         int levels = 1;
         while (!AscendManager.IsMaxUpgradeAscend((int)AscendType.BossTime))
         {
             levels++;
             Assert.Equal(levels, AscendManager.UpgradeAscend((int)AscendType.BossTime).upgradelv);
         }
-        Assert.Equal((30, 30), (levels, AscendManager.GetMaxLevel((int)AscendType.BossTime)));
-        Assert.Equal(AscendUpgradeContainer.Instance.GetUpgradeBonusValue((int)AscendType.BossTime, 30), AscendManager.GetAscendBonus(AscendType.BossTime));
+        Assert.Equal((60, 60), (levels, AscendManager.GetMaxLevel((int)AscendType.BossTime)));
+        Assert.Equal(AscendUpgradeContainer.Instance.GetUpgradeBonusValue((int)AscendType.BossTime, 60), AscendManager.GetAscendBonus(AscendType.BossTime));
 
         // The player gets back all that was paid for the levels, and the price of a hire.
-        Assert.Equal(1e6 - Points + Prices[0].upgradeCost, AscendManager.GetAscendAllCosts((int)AscendType.BossTime).GetValue());
+        Assert.Equal(1e9 - Points + Prices[0].upgradeCost, AscendManager.GetAscendAllCosts((int)AscendType.BossTime).GetValue());
         Assert.Equal(Prices[1].rerollPremiumCost, AscendManager.GetAscendSellPrice().GetValue());
         AscendManager.SellAscend((int)AscendType.BossTime);
         AscendManager.Init();
@@ -119,7 +119,7 @@ public class CrewTests : GameTest
     public void BonusesOfTheCrewStayWithinTheirLimits()
     {
         StartParametersManager.Init();
-        const int Top = 50;
+        const int Top = 80;
         Assert.True(StartParametersManager.GetCriticalNitroValueLossPerSecond() - AscendManager.GetAscendBonus((int)AscendType.SlowerCritNitroLoss, Top) > 0f);
         Assert.True(StartParametersManager.GetGearChangeDownPerSecond() - AscendManager.GetAscendBonus((int)AscendType.LongerGearDowngrade, Top) > 0f);
         // At least six cars, including the boss, must be left in a stage.

@@ -22,7 +22,7 @@ public sealed record Economy
     /// is too flat, one lucky run sets a record that the next ten runs don't reach.
     /// </remarks>
     public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } =
-        [(70, 1.44), (100, 1.3), (250, 1.19), (350, 1.33), (440, 1.11), (500, 1.17), (int.MaxValue, 1.1)];
+        [(70, 1.44), (100, 1.3), (250, 1.19), (350, 1.33), (440, 1.11), (480, 1.17), (int.MaxValue, 1.1)];
 
     /// <summary>The share of the first opponent's strength and reward that each further opponent of a stage adds.</summary>
     public double OpponentStep { get; init; } = 0.02;

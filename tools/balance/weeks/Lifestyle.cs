@@ -20,13 +20,10 @@ public sealed record Lifestyle(string Name, IReadOnlyList<double> Hours, double 
     /// <summary>Whether this player has to meet all of <see cref="WeekAims"/>. Other players have to meet only some.</summary>
     public bool IsMeasure { get; init; }
 
-    /// <summary>The last week that must bring something new. After it such a player has everything there is, and can't get stronger.</summary>
-    public int LastNewWeek { get; init; } = int.MaxValue;
-
     public static IReadOnlyList<Lifestyle> All { get; } =
     [
         new("10 min a day", [8, 20], 5, Habits.Active with { FrameSeconds = LongFrame, MinutesBeforeAscend = 1.5 }),
         new("45 min a day", [8, 13, 20], 15, Habits.Active with { FrameSeconds = LongFrame }) { IsMeasure = true },
-        new("14 h in the background", [8], 14 * 60, Habits.Background with { FrameSeconds = Opponent }) { LastNewWeek = 10 },
+        new("14 h in the background", [8], 14 * 60, Habits.Background with { FrameSeconds = Opponent }),
     ];
 }

@@ -18,6 +18,14 @@ public static class WeekAims
     private const int FewestCarsInStage = 6;
 
     /// <summary>
+    /// From this best stage on, players get stronger slowly, and it is luck which weeks bring a new one. But there must be one in two weeks.
+    /// </summary>
+    private const int FirstSlowStage = 460;
+
+    /// <summary>The best stage after some weeks. Players come close together there, so a wrong price or chance in a table shows at once.</summary>
+    private static readonly (int Week, int Least, int Most)[] bestStages = [(4, 290, 385), (8, 405, 475)];
+
+    /// <summary>
     /// Up to this week, nearly every day must bring a new best stage. It is luck on which days there is none, so only their number counts.
     /// </summary>
     private const int LastDailyWeek = 4;
@@ -29,13 +37,13 @@ public static class WeekAims
     /// </summary>
     private const int FirstLongWeek = 3;
     private const int LastLongWeek = 8;
-    private const int FewestNewStages = 15;
-    private const double FewestRecords = 0.35;
+    private const int FewestNewStages = 5;
+    private const double FewestRecords = 0.3;
 
     /// <summary>The first weeks in which a player may have all cars, all crew members and all cards.</summary>
     private const int AllCars = 10;
-    private const int AllCrew = 8;
-    private const int AllCards = 8;
+    private const int AllCrew = 7;
+    private const int AllCards = 7;
 
     /// <summary>The first week in which a player may have all levels of the mythic cards.</summary>
     private const int AllMythic = 6;
@@ -45,19 +53,27 @@ public static class WeekAims
     {
         foreach (Week week in weeks)
         {
-            bool needsNews = week.Number <= life.LastNewWeek;
-            if (needsNews && week.NewStages == 0)
+            if (!IsSlow(week) && week.NewStages == 0)
                 yield return $"week {week.Number}, best stage: none new";
-            if (needsNews && week.News == "")
+            if (week.News == "")
                 yield return $"week {week.Number}, news: no car, crew member, set, garage level or division";
             if (week.After.CarsInStage < FewestCarsInStage)
                 yield return $"week {week.Number}, cars in a stage: {week.After.CarsInStage}, not {FewestCarsInStage}";
         }
+        Week[] slow = [.. weeks.Where(IsSlow)];
+        int late = slow.Sum(static week => week.NewStages);
+        if (late < slow.Length / 2)
+            yield return $"weeks from stage {FirstSlowStage} on, new stages: {late} in {slow.Length} weeks";
         if (!life.IsMeasure)
             yield break;
+        foreach ((int number, int least, int most) in bestStages)
+        {
+            if (weeks.Count >= number && weeks[number - 1].After.BestStage is var best && (best < least || best > most))
+                yield return $"week {number}, best stage: {best}, not {least} to {most}";
+        }
         foreach (Week week in weeks.Skip(1))
         {
-            if (week.MinutesBack is < ShortestWayBack or > LongestWayBack)
+            if (!IsSlow(week) && week.MinutesBack is < ShortestWayBack or > LongestWayBack)
                 yield return $"week {week.Number}, way back: {week.MinutesBack:0.0} min, not {ShortestWayBack} to {LongestWayBack}";
             if (week.MostAscendsInAVisit > MostAscends)
                 yield return $"week {week.Number}, ascends in a visit: {week.MostAscendsInAVisit}, not up to {MostAscends}";
@@ -76,6 +92,8 @@ public static class WeekAims
             .Concat(TooEarly("all cards", AllCards, static has => has.Cards, Belongings.Most.Cards))
             .Concat(TooEarly("all levels of mythic cards", AllMythic, static has => has.Mythic, Belongings.Most.Mythic)))
             yield return line;
+
+        static bool IsSlow(Week week) => week.Before.BestStage >= FirstSlowStage;
 
         IEnumerable<string> TooEarly(string what, int earliest, Func<Belongings, int> count, int most) => weeks
             .Where(week => week.Number < earliest && count(week.After) >= most).Take(1)

@@ -81,7 +81,7 @@ internal static class Program
         var lives = from life in Enumerable.Range(0, Lifestyle.All.Count) from seed in Enumerable.Range(1, seeds) select (life, seed);
         Parallel.ForEach(lives, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, one =>
         {
-            using Process player = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, $"life {one.life} {one.seed} {weeks}") { RedirectStandardOutput = true })!;
+            using Process player = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "balance"), $"life {one.life} {one.seed} {weeks}") { RedirectStandardOutput = true })!;
             string report = player.StandardOutput.ReadToEnd();
             player.WaitForExit();
             Console.WriteLine(report);

@@ -14,8 +14,8 @@ public abstract class GameTest
 {
     protected GameTest()
     {
-        // Amounts are written as in the computer's language. The tests expect decimal points.
-        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        // The game speaks the computer's language and writes its numbers. The tests expect English and decimal points.
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
         Headless.Start(typeof(GameController).Assembly);
         Rng.Seed(1);
         Log.TakeError();

@@ -16,13 +16,17 @@ public static class LaterCalls
     /// <summary>Makes a call after a pause, as soon as the call is allowed.</summary>
     /// <param name="script">The first script that the call runs.</param>
     /// <param name="call">Makes the call if it is still needed.</param>
-    public static void Add(string script, Action call)
+    /// <param name="needsAccount">
+    /// Whether the call also waits while another device has the account. Otherwise the service refuses it then, and the caller learns that.
+    /// </param>
+    public static void Add(string script, Action call, bool needsAccount = false)
     {
         After(new WaitForSeconds(Pause), script, Look);
 
         void Look()
         {
-            if (PlayFabHelper.CheckAccess() != ErrorType.None || !PlayFabHelper.MayCall(script) || PlayFabHelper.IsElsewhere || PlayerPrefsManager.IsAway)
+            bool mustWait = PlayerPrefsManager.IsAway || (needsAccount && PlayFabHelper.IsElsewhere);
+            if (mustWait || PlayFabHelper.CheckAccess() != ErrorType.None || !PlayFabHelper.MayCall(script))
                 After(new WaitForSeconds(LookAgain), script, Look);
             else
                 call();
@@ -74,7 +78,7 @@ public static class LaterCalls
         {
             // If a repeated call can't be sent, that isn't a failure yet: the earlier call may have reached the service.
             if (kind is ErrorType.PlayFab or ErrorType.ServerScript || (mustArrive && IsHeldBack(kind)))
-                Add(script, () => SendUntilAnswered(script, call, onFail, mustArrive: true));
+                Add(script, () => SendUntilAnswered(script, call, onFail, mustArrive: true), needsAccount: true);
             else
                 onFail(kind);
         }

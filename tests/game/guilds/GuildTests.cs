@@ -519,6 +519,24 @@ public class GuildTests : RaceTest
         Assert.Equal("", chat.inputText.Text);
     }
 
+    /// <summary>The player plays on here while another device has the account. In the chat they try again and again.</summary>
+    [Fact]
+    public void EachMessageComesBackWhileAnotherDeviceHasTheAccount()
+    {
+        Join("Redline 2");
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Gui.mainGuildPopup.OpenChat();
+        service.Query(static work => work.Do("UPDATE players SET session = 'of the other one'"));
+        GuildChatController chat = Gui.mainGuildPopup.chatPane;
+        for (int i = 0; i < 6; i++)
+        {
+            Say(chat, "Anybody?");
+            RunUntil(() => !chat.sendButton.IsWaiting, 30);
+            Assert.Equal("Anybody?", chat.inputText.Text);
+        }
+    }
+
     /// <summary>After a restart the game may send a line sooner than the server allows. If so, the game sends the line again later.</summary>
     [Fact]
     public void AllChatLinesArriveOnAServerEvenIfSomeComeTooSoon()

@@ -176,9 +176,9 @@ public sealed partial class GuildManager : Component
             Take(null);
             PlayFabHelper.Forgive(AllScript);
         }
-        else if (founding is { } cost)
+        else if (founding is { } cost && !wasMember.Value)
         {
-            // The same player goes on with another saved game. There the guild has to be paid, too.
+            // The same player goes on with another saved game. There the guild has to be paid, too, unless that one knows the guild already.
             unpaidGuild.Value = cost;
         }
         // Calls that still wait belong to the old saved game.

@@ -183,6 +183,25 @@ public sealed class WhoseSaveTests : StoryTest
         Assert.Equal((300.0, true), (Diamonds, GuildManager.IsPlayerInGuild));
     }
 
+    /// <summary>The founder waits for the answer here. They have already paid at another device, and choose its saved game.</summary>
+    [Fact]
+    public void AGuildThatIsPaidInTheChosenSavedGameIsNotPaidAgain()
+    {
+        Tell("at A, new Ben");
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        Tell("copy A Other, at Other");
+        GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
+        Headless.Run(1.0);
+        End();
+        Start(FolderOf("A"));
+        RunUntil(static () => Question() == "[saves]" && GuildManager.IsPlayerInGuild, 10);
+        Service.Unheard.Add("CreateGuild");
+        GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
+        Answer("[saves]", "cloud");
+        Headless.Run(5.0);
+        Assert.Equal((300.0, true), (Diamonds, GuildManager.IsPlayerInGuild));
+    }
+
     /// <summary>Ben writes so often that his last message has to wait. Meanwhile Mia signs in, who has a guild, too.</summary>
     [Fact]
     public void ACallThatHasToWaitIsNotMadeForTheNextPlayer()

@@ -12,7 +12,7 @@ internal static class TutorialsWiring
         Transform layer = Below(parts.Shows, parts.Layer("Tutorials"));
         Transform names = Below(parts.Shows, parts.Layer("Names"));
         Transform notices = Below(parts.Shows, parts.Layer("Notices"));
-        foreach (Component? notice in (Component?[])[gui.signInPopup, gui.facebookConflictPopup, gui.failPopup, gui.noInternetPopup, gui.exitPopup])
+        foreach (Component? notice in (Component?[])[gui.signInPopup, gui.facebookConflictPopup, gui.wrongSessionTicketPopup, gui.failPopup, gui.noInternetPopup, gui.exitPopup])
             notice?.Transform.SetParent(notices, keepWorld: false);
 
         var root = layer.Object.Add<TutorialGUIControllsr>();

@@ -122,6 +122,27 @@ public sealed class WhoseSaveTests : StoryTest
         Tell("in Ann [driver] go, has 9, out, in Ben [driver] go, has 70");
     }
 
+    /// <summary>Ann signs in from the question for the name. The window that takes Ben's account back must open in front of that question.</summary>
+    [Fact]
+    public void InFrontOfTheQuestionForTheNameTheAccountCanBeTakenBack()
+    {
+        Tell("at A, new Ann, out, new Ben [driver] go, out, elsewhere");
+        TutorialGUIControllsr.instance.ShowNicknamePopup(null);
+        Headless.Run(1.0);
+        Finger.TapOn("NameFromGames");
+        Headless.Run(1.0);
+        GUIController.instance.signInPopup!.nameField.Text = "Ann";
+        Finger.TapOn("SignInOk");
+        RunUntil(static () => Question() == "[driver]", 10);
+        Headless.Run(1.0);
+        Finger.TapOn("ConfirmGo");
+        RunUntil(static () => GUIController.instance.wrongSessionTicketPopup!.isActive, 10);
+        Headless.Run(1.0);
+        Finger.TapOn("OtherDeviceTake");
+        Headless.Run(1.0);
+        Assert.False(PlayFabHelper.IsElsewhere);
+    }
+
     /// <summary>Ben founds or joins a guild on a slow line. Mia signs in on his computer before he gets the answer.</summary>
     /// <param name="way">How Ben comes back.</param>
     [Theory]

@@ -53,9 +53,11 @@ public sealed partial class GuildManager
         void Succeed(MyGuildData? data)
         {
             founding = null;
+            // The player may have chosen another saved game since, in which the guild is paid already.
+            bool mustPay = unpaidGuild.Value > 0f;
             unpaidGuild.Value = 0f;
             Take(data);
-            PlayerAmountController.Instance.Settle(cost, isPaid: true);
+            PlayerAmountController.Instance.Settle(cost, isPaid: mustPay);
             PlayerPrefsController.SaveAll();
             Sounds.Play("milestone");
             result?.Invoke(true);

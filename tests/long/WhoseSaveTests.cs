@@ -205,8 +205,11 @@ public sealed class WhoseSaveTests : StoryTest
     }
 
     /// <summary>The founder waits for the answer here. They have already paid at another device, and choose its saved game.</summary>
-    [Fact]
-    public void AGuildThatIsPaidInTheChosenSavedGameIsNotPaidAgain()
+    /// <param name="isLate">Whether the answer comes after that. Otherwise it gets lost.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGuildThatIsPaidInTheChosenSavedGameIsNotPaidAgain(bool isLate)
     {
         Tell("at A, new Ben");
         PlayerAmountController.Instance.PremiumAmount = 500;
@@ -216,9 +219,10 @@ public sealed class WhoseSaveTests : StoryTest
         End();
         Start(FolderOf("A"));
         RunUntil(static () => Question() == "[saves]" && GuildManager.IsPlayerInGuild, 10);
-        Service.Unheard.Add("CreateGuild");
+        (isLate ? Service.Slow : Service.Unheard).Add("CreateGuild");
         GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
         Answer("[saves]", "cloud");
+        Service.Release();
         Headless.Run(5.0);
         Assert.Equal((300.0, true), (Diamonds, GuildManager.IsPlayerInGuild));
     }

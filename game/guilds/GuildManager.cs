@@ -21,7 +21,10 @@ public sealed partial class GuildManager : Component
     private const float RetrySeconds = 60f;
 
     private static GuildManager? instance;
+
+    /// <summary>The id of the player for whom the guild's data were fetched.</summary>
     private static string? owner;
+
     private static GuildSettings? guildSettings;
     private static GuildLvData? currentLv;
     private static DateTime adEnabledAt;

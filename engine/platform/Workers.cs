@@ -29,7 +29,8 @@ public static partial class Workers
         if (OperatingSystem.IsLinux())
             _ = StepBack(Niceness);
         work();
-    }) { Name = name, IsBackground = true, Priority = ThreadPriority.BelowNormal }.UnsafeStart();
+    })
+    { Name = name, IsBackground = true, Priority = ThreadPriority.BelowNormal }.UnsafeStart();
 
     /// <summary>On Linux this only changes the calling thread.</summary>
     [LibraryImport("libc", EntryPoint = "nice")]

@@ -13,7 +13,10 @@ public sealed class DailyController : Component
 
     private static readonly Surface stage = Surfaces.Row with
     {
-        Fill = [Color.Hex(0x5B2C8F), Color.Hex(0xB0508E), Color.Hex(0xE98470)], Run = FillRun.Right, Line = Palette.AmberText, LineWidth = Look.Px(2f),
+        Fill = [Color.Hex(0x5B2C8F), Color.Hex(0xB0508E), Color.Hex(0xE98470)],
+        Run = FillRun.Right,
+        Line = Palette.AmberText,
+        LineWidth = Look.Px(2f),
     };
 
     private readonly List<DailyElement> list = [];

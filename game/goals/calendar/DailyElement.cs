@@ -10,7 +10,11 @@ public sealed class DailyElement : Component
 
     private static readonly Surface next = Surfaces.Row with
     {
-        Fill = [Color.Hex(0x6A4A88), Color.Hex(0x3F3A78)], Line = Palette.AmberText, LineWidth = Look.Px(2.5f), Glow = Palette.Amber.Fade(0.45f), GlowBlur = Look.Px(12f),
+        Fill = [Color.Hex(0x6A4A88), Color.Hex(0x3F3A78)],
+        Line = Palette.AmberText,
+        LineWidth = Look.Px(2.5f),
+        Glow = Palette.Amber.Fade(0.45f),
+        GlowBlur = Look.Px(12f),
     };
 
     private static readonly Surface last = Surfaces.Row with { Fill = [Color.Hex(0x6B3FB0), Color.Hex(0x4A2A86)], Line = Palette.VioletText };

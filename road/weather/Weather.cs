@@ -18,16 +18,20 @@ public sealed partial class Weather : Component
 
     /// <summary>Seconds that each state lasts.</summary>
     public float[] timeOfEachState = [0f, 0f, 0f, 0f];
+
+    /// <summary>The part of the day. <see cref="minState"/>, <see cref="maxState"/> and <see cref="actualState"/> say how dark it is.</summary>
     public State state;
     public int stateNum;
 
-    /// <summary>How dark it is by day (the minimum) and at night (the maximum).</summary>
+    /// <summary>How dark it is by day.</summary>
     public float minState;
+
+    /// <summary>How dark it is at night.</summary>
     public float maxState = 1f;
     public bool updateShader = true;
     public float difference;
 
-    /// <summary>How dark it is now.</summary>
+    /// <summary>How dark it is now, from <see cref="minState"/> to <see cref="maxState"/>.</summary>
     public float actualState;
     public float buildingsLight;
     public float buildingsLightMin = 0.3f;

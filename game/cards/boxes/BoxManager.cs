@@ -25,7 +25,10 @@ public sealed class BoxManager
         return cards;
     }
 
-    /// <summary>Adds a random card for each listed rarity to the album. Returns the cards, for the box to show.</summary>
+    /// <summary>
+    /// Adds a random card for each listed rarity to the album, at once: despite its name it is no routine. The cards count in tournaments.
+    /// Returns them, for the box to show.
+    /// </summary>
     public List<CardInformations> AddCardsToAlbumsCoroutine(IReadOnlyCollection<CardType> cardList)
     {
         TournamentManager.SubmitTournamentValue(cardList.Count, TournamentManager.cardKey, TournamentManager.SubmitType.Add);

@@ -25,9 +25,9 @@ public sealed partial class GameController
 
     public void DiamondBox() => RotateCarsds(BoxType.Diamond, false, 1);
 
-    /// <summary>Opens boxes.</summary>
+    /// <summary>Opens boxes of cards.</summary>
     /// <param name="type">The kind of the boxes.</param>
-    /// <param name="daily">Whether the boxes are free. Otherwise the player pays the price of one box.</param>
+    /// <param name="daily">Whether the boxes are free, such as any prize. Otherwise the player pays the price of one box.</param>
     /// <param name="boxCount">How many at once.</param>
     public void RotateCarsds(BoxType type, bool daily, int boxCount)
     {

@@ -94,7 +94,7 @@ public static partial class AscendManager
 
     public static List<int> GetOwnedAscendUpgradesIds() => Ids(HasAscendMember);
 
-    /// <summary>The members that a hire can draw. It never draws SlowerCritNitroLoss, which only a welcome pack can contain.</summary>
+    /// <summary>The members that a hire can draw. It never draws SlowerCritNitroLoss: only a welcome pack could contain that one, and none does now.</summary>
     public static List<int> GetNotOwnedAscendUpgradesIds() => Ids(static id => !HasAscendMember(id) && id != (int)AscendType.SlowerCritNitroLoss);
 
     /// <summary>The number of members that are hired or can be drawn.</summary>

@@ -54,7 +54,9 @@ public sealed class SkillsDataContainer : ContentContainer
 
     public float GetSkillBonus(int skillId, int upgradelv) => GetLevel(skillId, upgradelv).bonus;
 
-    /// <summary>The first line has the names of the skills. Those that the game doesn't have are left out.</summary>
+    /// <summary>Reads the levels of all skills.</summary>
+    /// <param name="count">The names of the skills, from the table's first line. Skills that the game doesn't have are left out.</param>
+    /// <param name="lines">All lines of the table.</param>
     protected override void LoadContent(string[] count, string[] lines)
     {
         skills = new SkillData[Math.Min(count.Length, Enum.GetValues<SkillID>().Length)];

@@ -103,7 +103,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         piece.Active = true;
     }
 
-    /// <summary>Removes the rearmost piece when it is far enough behind the player, and adds a new one in front.</summary>
+    /// <summary>Keeps the road going: when the rearmost piece is far enough behind the player, removes it and also adds a piece in front.</summary>
     public void DestroyModule()
     {
         if (spawnedModules.Length == 0 || spawnedModules[0] is not { } rear)

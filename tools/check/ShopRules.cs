@@ -21,7 +21,7 @@ internal static class ShopRules
     private const double Blueprint = 40.0;
     private const double EpicCard = 20.0;
     private const double LegendaryCard = 50.0;
-    private const double MythicCard = 1500.0;
+    private const double MythicCard = 100.0;
     // How many blueprints, and how many cards of each kind, a welcome pack gives.
     private const int PackBlueprints = 5;
     private const int PackCards = 5;

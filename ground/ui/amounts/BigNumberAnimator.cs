@@ -10,7 +10,13 @@ public class BigNumberAnimator : Component
     public BigNumber currentValue;
     public BigNumber startValue;
     public Label? text;
-    public Curve animCurve = Curve.EaseInOut(0f, 1f);
+
+    /// <summary>
+    /// From time to progress, both from 0 to 1. Late in the game, several payments a second begin the run anew, so most of the way must lie in the
+    /// first moments.
+    /// </summary>
+    public Func<float, float> animCurve = static time => 1f - MathF.Pow(1f - time, 8f);
+
     public string prefix = "";
 
     /// <summary>False if other code calls <see cref="ComputedValueString"/> in each frame and shows the text itself.</summary>
@@ -47,7 +53,7 @@ public class BigNumberAnimator : Component
     {
         timer += Time.deltaTime;
         if (timer < RunSeconds)
-            return LerpBN(startValue, desiredValue, animCurve.Evaluate(timer));
+            return LerpBN(startValue, desiredValue, animCurve(timer));
         animate = false;
         // The sum of start and difference can miss the target by its last digit.
         return desiredValue;

@@ -81,7 +81,15 @@ public sealed class PerformanceInfoUIScript : Component
         label.lowest = Look.Px(TabBar.Height + 142f + (18f * float.Clamp(below / Look.Px(20f), 0f, 1f)));
     }
 
-    protected override void OnEnabled() => label?.Object.Active = true;
+    protected override void OnEnabled()
+    {
+        label?.Object.Active = true;
+        // Behind the menu, the number stood still. It must not run now from the strength before a purchase.
+        if (numberAnimator is not { } number || !number.IsAnimating())
+            return;
+        number.StopAnimation();
+        number.SetText();
+    }
 
     protected override void OnDisabled()
     {

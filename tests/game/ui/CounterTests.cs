@@ -37,4 +37,21 @@ public sealed class CounterTests : RaceTest
         Headless.Run(1.1);
         Assert.Equal(wallet.SoftAmount.GetAmount(), counter.Text);
     }
+
+    [Fact]
+    public void WhenTheMenuClosesTheCarShowsItsNewStrengthAtOnce()
+    {
+        OpenRace();
+        SetStrength(1e-6);
+        Headless.Run(2);
+        Label strength = PlayerCarController.instance.gearscoreText!.Place.Object.GetInChildren<Label>()!;
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: false, cameraChange: true);
+        Headless.Run(1);
+        SetStrength(5000);
+        Headless.Run(2);
+        MenuPanel.instance.Close();
+        Headless.Frames(1);
+        Assert.True(strength.Object.ActiveInTree);
+        Assert.EndsWith("PR " + PlayerGearScoreController.GetTotalGearScore().GetAmount(), strength.Text, System.StringComparison.Ordinal);
+    }
 }

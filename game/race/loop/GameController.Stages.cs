@@ -39,6 +39,8 @@ public sealed partial class GameController
             StandardRater.Instance.Show("show_apprater_1");
         GUIController.instance.InitGuildButton();
         GUIController.instance.InitTournamentButton();
+        if (MenuPanel.instance.menuPanelEnum == MenuPanelEnum.SkillsMenu)
+            SkillItemsController.instance?.ascendButton.Refresh();
         TaskTutorialController.CheckStarterPackUnlocked();
     }
 

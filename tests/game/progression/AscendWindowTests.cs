@@ -104,6 +104,26 @@ public sealed class AscendWindowTests : RaceTest
         Assert.Equal(has + (5 * (1 + bonus)), wallet.AscendAmount.GetValue(), 3);
     }
 
+    /// <summary>The race goes on behind the open menu.</summary>
+    [Fact]
+    public void TheStripBelowTheSkillsFollowsEachWonStage()
+    {
+        PlayerDataController.maxRace.Value = 60;
+        StagesManager.Init();
+        StagesManager.Reset(50, 18);
+        OpenRace();
+        SetStrength(1e30);
+        MenuPanel.instance.Show(MenuPanelEnum.SkillsMenu, force: true, cameraChange: false);
+        AscendButtonController strip = SkillItemsController.instance!.ascendButton;
+        Assert.False(strip.button.Interactable);
+        for (int stage = 51; stage <= 52; stage++)
+        {
+            RunUntil(() => StageNumber == stage, 40);
+            Assert.True(strip.button.Interactable);
+            Assert.EndsWith("+" + AscendManager.RewardNow.GetAmount(), strip.infoText.Text, System.StringComparison.Ordinal);
+        }
+    }
+
     private static float Top(RectTransform rect) => rect.ToWorld(new Vector3(rect.Max, 0f)).Y;
 
     private static float Bottom(RectTransform rect) => rect.ToWorld(new Vector3(rect.Min, 0f)).Y;

@@ -60,6 +60,8 @@ public sealed class CardSetsController : Pane
     public void Show()
     {
         disableNotification = true;
+        // The album and the cards tab remove their dots for the sets.
+        CardManager.Instance.Refresh(refreshNotifications: false);
         if (!isActive && cardSets.MaxBy(static item => Promise(item.cardsSet)) is { } best)
             best.ButtonClick();
         Refresh();

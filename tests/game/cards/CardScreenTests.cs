@@ -167,6 +167,22 @@ public class CardScreenTests : RaceTest
         Assert.Equal("Set III", CardSetsController.instance.popup.Transform.Find("Name")!.Object.Need<Label>().Text);
     }
 
+    /// <summary>The buttons that lead to the sets are still there behind the open sets.</summary>
+    [Fact]
+    public void TheDotsForNewsInTheSetsGoAsSoonAsThePlayerSeesThem()
+    {
+        StagesDataController.SaveCurrentStageNumber(FirebaseRemoteHelper.stageToUnlockSets);
+        Album.AddCards(Copies(CardSetsData.GetSets()[1].cardsInSet[0], 2));
+        Click("OpenAlbum");
+        Assert.Equal((Badge.Dot, Badge.Dot), Dots());
+        Click("OpenSets");
+        Assert.Equal((0, 0), Dots());
+
+        static (int Album, int Sets) Dots() => (Count("OpenAlbum"), Count("OpenSets"));
+
+        static int Count(string button) => Button.Find(button)!.Object.GetInChildren<Badge>(includeInactive: true)!.Count;
+    }
+
     private static IEnumerable<CardInformations> Copies(CardInSet place, int count) =>
         Enumerable.Repeat(new CardInformations(place.card.cardType, place.card.cardNumber), count);
 

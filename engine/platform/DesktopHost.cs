@@ -31,7 +31,7 @@ internal sealed unsafe class DesktopHost : IDisposable
     private GameRectangle place;
     private bool typing;
     private WindowPlace typingPlace;
-    private bool awake;
+    private bool staysOn;
     private volatile bool ended;
     private long lookedForCall;
 
@@ -123,6 +123,7 @@ internal sealed unsafe class DesktopHost : IDisposable
                 Loop.WakeUp(lastDate);
             lastDate = date;
             events.Take(place);
+            KeepScreenOn();
             if (ended)
                 Loop.Quit();
             AnswerCall();
@@ -149,7 +150,7 @@ internal sealed unsafe class DesktopHost : IDisposable
             // While the window is covered the game goes on and earns, but doesn't draw.
             painter.IsBlind = events.IsCovered;
             Loop.Frame(seconds);
-            FollowWishes();
+            FollowTyping();
             // The first frame only loads the first scene, so there is nothing to show yet.
             if (Clock.FrameCount > 1 && !painter.IsBlind)
                 display.Show(painter.Picture);
@@ -180,8 +181,21 @@ internal sealed unsafe class DesktopHost : IDisposable
         Screen.Resize(place.Width, place.Height);
     }
 
-    /// <summary>Switches the system's text input and screen saver on or off, as the game needs them now.</summary>
-    private void FollowWishes()
+    /// <summary>Keeps the screen on if the game wants it and is in front. Otherwise the computer may go dark and lock as it always does.</summary>
+    private void KeepScreenOn()
+    {
+        bool isWanted = Screen.StaysOn && events.IsInFront;
+        if (isWanted == staysOn)
+            return;
+        staysOn = isWanted;
+        if (staysOn)
+            SDL_DisableScreenSaver();
+        else
+            SDL_EnableScreenSaver();
+    }
+
+    /// <summary>Switches the system's text input on or off, as the game needs it now.</summary>
+    private void FollowTyping()
     {
         if (Input.WantsText != typing)
         {
@@ -193,14 +207,6 @@ internal sealed unsafe class DesktopHost : IDisposable
         }
         if (typing && TextField.Focused is { } field)
             ShowCaret(field);
-        if (Screen.StaysOn != awake)
-        {
-            awake = Screen.StaysOn;
-            if (awake)
-                SDL_DisableScreenSaver();
-            else
-                SDL_EnableScreenSaver();
-        }
     }
 
     /// <summary>Tells the system where to open its list of Japanese, Korean or Chinese words: beside the caret.</summary>

@@ -75,6 +75,8 @@ internal sealed unsafe class Display : IDisposable
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         // A click that brings the window to the front also counts in the game.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        // Otherwise SDL would keep the screen on from the start, also behind other windows.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoGraphicsException(SDL_GetError() ?? "no display");
         WaylandWatch? watch = WaylandWatch.Begin();

@@ -10,12 +10,16 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
 {
     private readonly List<SDL_FingerID> fingers = [];
     private bool mouseDown;
+    private bool hasFocus;
 
     /// <summary>Wayland doesn't tell a program that its window is minimised, so the game goes on there.</summary>
     public bool IsMinimised { get; private set; }
 
     /// <summary>Whether the window is invisible without being minimised, for example because other windows cover it.</summary>
     public bool IsCovered { get; private set; }
+
+    /// <summary>Whether the player works in this window. A minimised window may keep the focus, but doesn't count.</summary>
+    public bool IsInFront => hasFocus && !IsMinimised;
 
     /// <summary>Handles all waiting events. Positions are converted to the game's part of the window.</summary>
     public void Take(in GameRectangle place)
@@ -48,10 +52,9 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
                     IsCovered = false;
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                    Loop.SetFocus(true);
-                    break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                    Loop.SetFocus(false);
+                    hasFocus = e.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED;
+                    Loop.SetFocus(hasFocus);
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                     Vector2 at = Place(place, e.motion.x, e.motion.y);

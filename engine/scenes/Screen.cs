@@ -24,7 +24,7 @@ public static class Screen
     /// <summary>Frames a second at the most; eco mode lowers it.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>Keeps the system from dimming the screen while set.</summary>
+    /// <summary>Keeps the system from dimming the screen while the game's window is in front.</summary>
     public static bool StaysOn { get; set; }
 
     /// <summary>Takes a new size and tells every component.</summary>

@@ -52,6 +52,28 @@ public sealed unsafe class WindowEventsTests : EngineTest
         Assert.Equal(4, InputFeed.Pending.Count);
     }
 
+    /// <summary>The screen stays on only while the game is in front. Some desktops leave the focus with a minimised window.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true, SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED)]
+    [InlineData(false, SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED, SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST)]
+    [InlineData(false, SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED, SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED)]
+    [InlineData(false, SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED, SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED)]
+    [InlineData(true, SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED, SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED, SDL_EventType.SDL_EVENT_WINDOW_RESTORED)]
+    public void OnlyAVisibleWindowWithTheFocusIsInFront(bool expected, params SDL_EventType[] events)
+    {
+        Assert.True(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_EVENTS));
+        foreach (SDL_EventType type in events)
+        {
+            var told = new SDL_Event { window = new SDL_WindowEvent { type = type } };
+            Assert.True(SDL_PushEvent(&told));
+        }
+        var window = new WindowEvents(null);
+        window.Take(GameRectangle.Within(540, 960));
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_EVENTS);
+        Assert.Equal(expected, window.IsInFront);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -52,6 +52,14 @@ public sealed class CompetitionController : Pane
         CallLater(() => ScrollTo(OwnLeague), 0f);
     }
 
+    /// <summary>Called when a stage begins. The list may be open meanwhile.</summary>
+    public void FollowStage()
+    {
+        CountPrizes();
+        if (isActive)
+            RefreshList();
+    }
+
     public void RefreshList()
     {
         leagueList.ForEach(static league => league.Refresh());

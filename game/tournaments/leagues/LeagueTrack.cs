@@ -27,6 +27,9 @@ public sealed class LeagueTrack : Component
     private Tween? roll;
     private float shown;
 
+    /// <summary>The stop to which the car rolls, or has rolled.</summary>
+    private int goal;
+
     public static LeagueTrack Build(Transform parent)
     {
         LeagueTrack track = SceneObject.Ui(nameof(LeagueTrack), parent).Add<LeagueTrack>().Sized(Width, Height);
@@ -64,9 +67,15 @@ public sealed class LeagueTrack : Component
             ? LocalizationManager.GetText("league_next", NumberText.Of(toGo), LocalizationManager.GetText(League.Of(stage + toGo).TitleId))
             : "";
         car.Picture = SpriteHolder.instance.GetCarIcon(CarManager.Instance.GetCurrentCarID());
+        if (goal == league.Division)
+            return;
+        // In a new league, the car begins at the start.
+        if (shown > league.Division)
+            Rewind();
         roll?.Stop();
+        goal = league.Division;
         float from = shown;
-        float to = league.Division;
+        float to = goal;
         roll = Tween.Run(this, RollSeconds, t => RollTo(from + ((to - from) * t)), Ease.InOutSine);
     }
 
@@ -74,6 +83,7 @@ public sealed class LeagueTrack : Component
     public void Rewind()
     {
         roll?.Stop();
+        goal = 0;
         RollTo(0f);
     }
 

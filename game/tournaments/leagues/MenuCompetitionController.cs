@@ -42,7 +42,7 @@ public sealed class MenuCompetitionController : Component
         league = number;
         competitionIcon.Picture = Icons.Get(League.Of(League.FirstStageOf(number - 1)).Medal);
         ShowName();
-        GUIController.instance.competition?.CountPrizes();
+        GUIController.instance.competition?.FollowStage();
     }
 
     /// <param name="tournament">The division, from 0.</param>

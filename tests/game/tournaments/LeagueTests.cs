@@ -108,4 +108,30 @@ public class LeagueTests : RaceTest
         Headless.Run(3);
         Assert.Equal(isShown, Ladder.isActive);
     }
+
+    /// <summary>The race goes on behind the open list, from one league to the next.</summary>
+    [Fact]
+    public void TheOpenListFollowsEachStageAndItsCarNeverDrivesBackwards()
+    {
+        StagesManager.Init();
+        StagesManager.Reset(45, 15);
+        PlayerDataController.maxRace.Value = 60;
+        OpenRace();
+        SetStrength(1e30);
+        Ladder.Show();
+        RectTransform car = World.Need<LeagueTrack>().Transform.Find("Car")!.Object.Rect;
+        float start = car.AnchoredPosition.X;
+        (int League, float X) last = default;
+        while (StageNumber < 57)
+        {
+            Headless.Frames(1);
+            var now = League.Of(StageNumber);
+            float x = car.AnchoredPosition.X;
+            Assert.True(x >= last.X || (now.Index > last.League && x == start), $"Stage {StageNumber}: from {last.X} to {x}");
+            Assert.Equal(now.Index, Ladder.leagueList.FindIndex(static league => league.TrackPlace.Object.Active));
+            last = (now.Index, x);
+        }
+        Assert.True(last.X > start);
+        Assert.True(Ladder.leagueList[0].HasPrize && Button.Find("CollectLeague0")!.Click());
+    }
 }

@@ -55,6 +55,6 @@ public sealed class GuildProductView : Component
         row.Name.Text = LocalizationManager.GetText(name, amount);
         row.Line.Text = LocalizationManager.GetText(line);
         bool isDear = coins < product.cost;
-        Button.Set(isDear ? Offer.TooDear : Offer.Ready, "<icon=guild> " + new BigNumber(product.cost).GetAmount(), isDear ? (float)(coins.GetValue() / product.cost) : 0f);
+        Button.Set(isDear ? Offer.TooDear : Offer.Ready, "<icon=guild> " + BigNumber.WholePrice(product.cost, coins).GetAmount(), isDear ? (float)(coins.GetValue() / product.cost) : 0f);
     }
 }

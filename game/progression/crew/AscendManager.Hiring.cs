@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using Engine;
 
@@ -20,11 +19,7 @@ public static partial class AscendManager
     }
 
     /// <summary>The price as a whole number. If the player can pay it, the counters show at least as much, otherwise less.</summary>
-    public static BigNumber ShownPrice(BigNumber price)
-    {
-        double whole = Math.Ceiling(Math.Round(price.GetValue(), 2));
-        return Points >= price ? Math.Min(whole, Points.Whole().GetValue()) : whole;
-    }
+    public static BigNumber ShownPrice(BigNumber price) => BigNumber.WholePrice(price, Points);
 
     /// <summary>Gets the price of the next hire. Returns false if all members are hired.</summary>
     public static bool GetNewAscendCost(out BigNumber cost)

@@ -116,6 +116,13 @@ public readonly struct BigNumber : IEquatable<BigNumber>
     /// <summary>The amount cut down to a whole number. It pays for the same whole prices as the amount itself.</summary>
     public BigNumber Whole() => Math.Floor(Floor(val));
 
+    /// <summary>A price as a whole number. If an amount pays for it, <see cref="Whole"/> shows at least as much, otherwise less.</summary>
+    public static BigNumber WholePrice(BigNumber price, BigNumber has)
+    {
+        double whole = Math.Ceiling(Math.Round(price.val, 2));
+        return has >= price ? Math.Min(whole, has.Whole().val) : whole;
+    }
+
     public int GetIndex() => DecimalExponent.Of(val);
 
     public float GetAmountFloat() => (float)val;

@@ -42,10 +42,11 @@ public sealed class CashBarController : Component
     {
         PlayerAmountController wallet = PlayerAmountController.Instance;
         soft = CurrencyCounter.Of(softMoney, () => wallet.SoftAmount);
-        guild = CurrencyCounter.Of(guildMoney, () => wallet.GuildAmount, hidesNothing: true);
-        ascend = CurrencyCounter.Of(ascendMoney, () => wallet.AscendAmount.Whole(), hidesNothing: true);
+        // Parts of a guild point fly to this counter, too, so it is visible from the first one.
+        guild = CurrencyCounter.Of(guildMoney, () => wallet.GuildAmount.Whole(), () => wallet.GuildAmount > 0);
+        ascend = CurrencyCounter.Of(ascendMoney, () => wallet.AscendAmount.Whole(), () => wallet.AscendAmount >= 1);
         premium = CurrencyCounter.Of(premiumMoney, () => wallet.PremiumAmount);
-        collect = CurrencyCounter.Of(collectMoney, () => wallet.CollectAmount.Whole(), hidesNothing: true);
+        collect = CurrencyCounter.Of(collectMoney, () => wallet.CollectAmount.Whole(), () => wallet.CollectAmount >= 1);
         counters = [soft, guild, ascend, premium, collect];
         Show();
     }

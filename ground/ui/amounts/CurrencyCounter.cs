@@ -6,8 +6,8 @@ public sealed class CurrencyCounter(AmountChip chip, BigNumberAnimator animator,
     /// <summary>From this amount on, the text is shortened, as in 1.5K, and its decimals matter.</summary>
     private const double Shortened = 1000.0;
 
-    /// <summary>Hides the counter while the amount is 0.</summary>
-    public bool HidesNothing { get; init; }
+    /// <summary>Whether the player has something of this currency. The counter is hidden while they have none; null shows it always.</summary>
+    public Func<bool>? IsOwned { get; init; }
 
     /// <summary>Shows the present amount at once.</summary>
     public void Show()
@@ -39,17 +39,17 @@ public sealed class CurrencyCounter(AmountChip chip, BigNumberAnimator animator,
 
     public void Stop() => animator.StopAnimation();
 
-    public static CurrencyCounter Of(AmountChip chip, Func<BigNumber> amount, bool hidesNothing = false)
+    public static CurrencyCounter Of(AmountChip chip, Func<BigNumber> amount, Func<bool>? isOwned = null)
     {
         var animator = chip.Object.Add<BigNumberAnimator>();
         animator.canChangeValue = false;
         chip.IsCounter = true;
-        return new CurrencyCounter(chip, animator, amount) { HidesNothing = hidesNothing };
+        return new CurrencyCounter(chip, animator, amount) { IsOwned = isOwned };
     }
 
     private void Appear()
     {
-        if (HidesNothing)
-            chip.Object.Active = amount() > 0;
+        if (IsOwned != null)
+            chip.Object.Active = IsOwned();
     }
 }

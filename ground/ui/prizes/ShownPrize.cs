@@ -32,7 +32,7 @@ public sealed record ShownPrize(string Icon, string Name, string Amount = "")
             _ => throw new ArgumentOutOfRangeException(nameof(unit), unit, "No prize is paid in this unit."),
         };
         // The counters show whole points only. But "0" would look like no prize.
-        BigNumber shown = unit == UnitType.Ascend && amount >= 1 ? amount.Whole() : amount;
+        BigNumber shown = unit is UnitType.Ascend or UnitType.Guild && amount >= 1 ? amount.Whole() : amount;
         return new ShownPrize(icon, LocalizationManager.GetText(name), shown.GetAmount())
         {
             Pieces = unit == UnitType.Soft ? MostPieces : (int)Math.Clamp(amount.GetValue(), 1.0, MostPieces),

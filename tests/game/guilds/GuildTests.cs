@@ -471,6 +471,43 @@ public class GuildTests : RaceTest
         Assert.False(Gui.mainGuildPopup.isActive);
     }
 
+    /// <summary>An overtake pays a tenth of a point. The player sees whole ones, and never more than they can spend.</summary>
+    [Fact]
+    public void GuildPointsAreShownAsWholeOnesAndPaidExactly()
+    {
+        Join("Redline 2");
+        SetStrength(1e-6);
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        AmountChip counter = Gui.cashBarController.guildMoney;
+        (double cost, double rest) = (GuildManager.ShopProducts.Single(static sold => sold.name == "Soft").cost, 0.95);
+        Show(cost - 1 + rest);
+        Assert.Equal($"{cost - 1}", counter.Text);
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Gui.mainGuildPopup.OpenShop();
+        Label balance = World.All<GuildValue>().Single().amount;
+        Buy();
+        Assert.Equal(($"{cost - 1}", cost - 1 + rest), (balance.Text, wallet.GuildAmount.GetValue()));
+        wallet.GuildAmount += 0.1;
+        Headless.Frames(1);
+        Assert.Equal($"{cost}", balance.Text);
+        Buy();
+        Assert.Equal(0.05, wallet.GuildAmount.GetValue(), 6);
+        Show(0.05);
+        Assert.Equal(("0", true), (counter.Text, counter.Object.Active));
+        Assert.Equal("12", ShownPrize.Of(UnitType.Guild, 12.6).Amount);
+
+        static void Buy() => Button.Find("GuildBuySoft")!.Click();
+
+        void Show(double points)
+        {
+            wallet.GuildAmount = points;
+            wallet.forceUpdate = true;
+            wallet.SoftAmount += 1;
+            Headless.Run(1.1);
+        }
+    }
+
     /// <param name="isKept">Whether blueprints wait in the shop's free pack. The remote configuration decides that.</param>
     [Theory]
     [InlineData(true)]

@@ -8,7 +8,7 @@ internal static class Program
     private static int Main(string[] args)
     {
         CultureInfo.CurrentCulture = DeviceLocale.WithReadableNumbers(CultureInfo.CurrentCulture);
-        return Host.Run(AppInfo.Name, args, Start);
+        return Host.Run(AppInfo.Name, args, GameScenes.Has, Start);
     }
 
     private static void Start(string? scene)

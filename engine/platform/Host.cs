@@ -22,13 +22,16 @@ public static class Host
     /// <summary>Runs the game until it ends, and returns the exit code.</summary>
     /// <param name="title">The name of the window and of the player's folder.</param>
     /// <param name="args">The command line.</param>
+    /// <param name="hasScene">Tells whether there is a scene with this name. Only asked if the command line names one.</param>
     /// <param name="start">Registers all scenes. Loads the scene with the given name; null stands for the usual first scene.</param>
-    public static int Run(string title, string[] args, Action<string?> start)
+    public static int Run(string title, string[] args, Func<string, bool> hasScene, Action<string?> start)
     {
         LaunchOptions options;
         try
         {
             options = LaunchOptions.Parse(args);
+            if (options.Scene is { } scene && !hasScene(scene))
+                throw new FormatException($"--scene: there is no scene '{scene}'.");
         }
         catch (FormatException e)
         {

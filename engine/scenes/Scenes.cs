@@ -41,6 +41,8 @@ public static class Scenes
     /// <summary>Sets the builder of a scene. It yields wherever the rest of the work may wait for the next frame.</summary>
     public static void Register(string name, Func<Scene, IEnumerator> builder) => builders[name] = builder;
 
+    public static bool IsRegistered(string name) => builders.ContainsKey(name);
+
     /// <summary>Replaces all loaded scenes except <see cref="Survivors"/> at the end of this frame.</summary>
     public static SceneLoad Load(string name) => Begin(name, additive: false, background: false);
 

@@ -20,6 +20,12 @@ public static class GameScenes
         UtilityScene.Register();
     }
 
+    public static bool Has(string name)
+    {
+        Register();
+        return Scenes.IsRegistered(name);
+    }
+
     public static void Open(string? first)
     {
         Register();

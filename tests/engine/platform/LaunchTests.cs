@@ -35,6 +35,15 @@ public sealed class LaunchTests
         Assert.Contains(named, e.Message, StringComparison.Ordinal);
     }
 
+    /// <summary>Nothing has begun then: no window, and no change to the saved game.</summary>
+    [Fact]
+    public void AnUnknownSceneIsAWrongOption()
+    {
+        bool hasStarted = false;
+        int exit = Host.Run("Test", ["--scene", "Nope", "--shot", "never.png"], static name => name == "Cars", _ => hasStarted = true);
+        Assert.Equal((2, false), (exit, hasStarted));
+    }
+
     [Fact]
     public void AScriptCanCallAMethodByItsName()
     {

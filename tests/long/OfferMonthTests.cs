@@ -84,6 +84,27 @@ public class OfferMonthTests(ITestOutputHelper output) : RaceTest
         Assert.Equal(comes, StarterPackManager.CheckConditions(offer, 0));
     }
 
+    /// <summary>The best ascend counts, because the last one can be small. A player who has never ascended gets the offer, however little it holds.</summary>
+    [Theory]
+    [InlineData(0, -1, true)]
+    [InlineData(101, 0, true)]
+    [InlineData(101, -1, false)]
+    public void APackOfAscendPointsComesIfItHoldsAsManyAsTheBestAscendPays(int bestStage, int more, bool comes)
+    {
+        OpenRace();
+        Clock.SetDate(Clock.UtcNow.AddDays(5));
+        World.Need<StarterPackManager>().Init();
+        PlayerDataController.AscendsCount = 3;
+        AscendManager.bestStage.Value = 101;
+        (IAPData? upper, IAPData? lower) = IAPContainer.Instance.GetIAP("double_pack_3")!.Halves();
+        upper!.amount[0] = 10;
+        lower!.amount[0] = (float)AscendManager.BestReward - 10 + more;
+        AscendManager.bestStage.Value = bestStage;
+        Assert.Equal(comes, StarterPackManager.CheckConditions(new StarterPackData { iapID = "double_pack_3" }, 0));
+        StarterPackManager.TryShowAscendStarterPack();
+        Assert.Equal(comes, GUIController.instance.starterPackButton.Object.Active);
+    }
+
     [Fact]
     public void APairIsWorthTheSumOfItsHalves()
     {

@@ -21,6 +21,9 @@ public static partial class AscendManager
     /// <summary>What an ascend would pay now, as the player sees it.</summary>
     public static BigNumber RewardNow => ShownReward((float)CalculateAscendRewardByStages(StagesWon));
 
+    /// <summary>What the player's best ascend would pay today; 0 before the first.</summary>
+    public static BigNumber BestReward => CalculateAscendRewardByStages(System.Math.Max(bestStage.Value - 1, 0));
+
     /// <summary>The number of leagues that are passed after this many stages.</summary>
     public static int Leagues(int stages) => League.Of(stages + 1).Index;
 

@@ -27,6 +27,14 @@ public sealed class IAPData
     /// <summary>In US dollars.</summary>
     public float price;
 
+    /// <summary>The ascend points in the pack. A double pack holds those of both halves.</summary>
+    public int AscendPoints => type switch
+    {
+        IAPType.MixedAscend => Whole(0),
+        IAPType.DoublePack => (Half(0)?.AscendPoints ?? 0) + (Half(1)?.AscendPoints ?? 0),
+        _ => 0,
+    };
+
     private static PlayerAmountController Wallet => PlayerAmountController.Instance;
 
     /// <summary>Gives the player the boosts in a row of <see cref="FixedPerksContainer"/>, or nothing if there is no such row.</summary>

@@ -19,7 +19,8 @@ public sealed partial class StarterPackManager
         && !GUIController.instance.starterPackButton.Object.Active
         && CarCondition(offer)
         && MissingCardCondition(offer)
-        && BudgetCondition(offer);
+        && BudgetCondition(offer)
+        && AscendPointsCondition(offer);
 
     /// <summary>Also refuses the offer that appeared last.</summary>
     private static bool SessionNumberCondition(StarterPackData offer, int index) =>
@@ -66,6 +67,13 @@ public sealed partial class StarterPackManager
         (IAPData? upper, IAPData? lower) = pack.type == IAPType.DoublePack ? pack.Halves() : default;
         float least = MathF.Min(pack.price, MathF.Min(upper?.price ?? pack.price, lower?.price ?? pack.price));
         return (decimal)least <= PlayBudget.AmountIn(TimeSpan.FromSeconds(offer.activeTime));
+    }
+
+    /// <summary>Whether the pack holds at least as many ascend points as the player's best ascend would pay now. Other packs hold none and may always come.</summary>
+    private static bool AscendPointsCondition(StarterPackData offer)
+    {
+        int points = IAPContainer.Instance.GetIAP(offer.iapID)?.AscendPoints ?? 0;
+        return points == 0 || points >= AscendManager.BestReward;
     }
 
     private static bool MissingCardCondition(StarterPackData offer)

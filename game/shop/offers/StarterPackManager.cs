@@ -104,7 +104,7 @@ public sealed partial class StarterPackManager : Component
                 continue;
             if (Now < starterPackStartTime.AddHours(starterPackStartTime == DateTime.MinValue ? 0.0 : AscendPackHours))
                 return;
-            if (PlayerDataController.AscendsCount >= offers[i].ascendNumber && BudgetCondition(offers[i]))
+            if (PlayerDataController.AscendsCount >= offers[i].ascendNumber && BudgetCondition(offers[i]) && AscendPointsCondition(offers[i]))
                 Show(i);
         }
     }

@@ -76,7 +76,7 @@ public static class PackPrizes
             prizes.Add(ShownPrize.Of(UnitType.Premium, pack.hardAmount));
         if (pack.collectAmount > 0)
             prizes.Add(ShownPrize.Of(UnitType.Collect, pack.collectAmount));
-        if (pack.randomCrewMemberAmount > 0)
+        if (pack.randomCrewMemberAmount > 0 && AscendManager.GetNotOwnedAscendUpgradesIds().Count > 0)
             prizes.Add(new ShownPrize("card-2", LocalizationManager.GetText("prize_crew")));
         if (pack.randomLegendaryCardAmount + (5 * pack.eachLegendaryCardAmount) is > 0 and int legendary)
             prizes.Add(ChallengeReward.Card(CardType.Legendary, legendary));

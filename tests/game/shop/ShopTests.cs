@@ -50,6 +50,16 @@ public class ShopTests : RaceTest
     }
 
     [Fact]
+    public void APackOfTheSeasonPromisesACrewMemberOnlyIfOneIsLeft()
+    {
+        OpenRace();
+        ChristmasPack pack = ChristmasPackData.Packs.Find(static pack => pack.randomCrewMemberAmount > 0)!;
+        Assert.Contains(PackPrizes.Of(pack), static prize => prize.Name == "New crew member");
+        AscendManager.GetNotOwnedAscendUpgradesIds().ForEach(static id => AscendManager.AddAscend((AscendType)id));
+        Assert.DoesNotContain(PackPrizes.Of(pack), static prize => prize.Name == "New crew member");
+    }
+
+    [Fact]
     public void APackWithACarBringsItsBoostsAsWell()
     {
         OpenRace();

@@ -31,7 +31,7 @@ public sealed class ChallengeClaimButton : Component
     public void Refresh(ChallengeReward reward, bool isCompleted, bool isClaimed)
     {
         rewardAmount.Text = reward.ToPrize(isStreakReward: true).Line;
-        nextSubBonusImage.Text = $"<icon=crown> {LocalizationManager.GetText("shop_pass")}: x2";
+        nextSubBonusImage.Text = $"<icon=crown> {LocalizationManager.GetText("shop_pass")} x2";
         nextSubBonusImage.Held(Align.TopRight, 12f, -9f, nextSubBonusImage.Rect.Width / Look.Unit, 20f);
         nextSubBonusImage.Object.Active = !ChallengeReward.IsDoubled && !isClaimed
             && FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && SubscriptionContainer.GetNextSubscription() is { doubleRewardStreaks: true };

@@ -105,7 +105,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
         hireNewMemberField.Active = left > 0;
         if (left == 0)
             return;
-        hireHint.Text = LocalizationManager.GetText("ascend_hire_hint", NumberText.Of(left));
+        hireHint.Text = left == 1 ? LocalizationManager.GetText(CrewTexts.NameId(free[0])) : LocalizationManager.GetText("ascend_hire_hint", NumberText.Of(left));
         AscendManager.GetNewAscendCost(out BigNumber price);
         BigNumber points = PlayerAmountController.Instance.AscendAmount;
         bool affordable = points >= price;

@@ -49,6 +49,6 @@ public sealed class PrizeLines : Component
         FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && rewards.Exists(TournamentPrizes.HasBlueprints)
             && SubscriptionContainer.GetNextSubscription() is { } next
             && next.additionalGarageBpTournaments > SubscriptionContainer.GetActiveSubscription().additionalGarageBpTournaments
-            ? $"<icon=crown> {LocalizationManager.GetText("shop_pass")}: {LocalizationManager.GetText("sub_cups", NumberText.Of(next.additionalGarageBpTournaments))}"
+            ? $"<icon=crown> {LocalizationManager.GetText("shop_pass")} · {LocalizationManager.GetText("sub_cups", NumberText.Of(next.additionalGarageBpTournaments))}"
             : "";
 }

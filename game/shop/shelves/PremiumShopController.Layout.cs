@@ -11,6 +11,8 @@ public sealed partial class PremiumShopController
         shop.premiumTopBar.softMoney.Held(Align.TopRight, 186f, 14f, 122f, 42f);
         shop.premiumTopBar.premiumMoney.Held(Align.TopRight, 66f, 14f, 112f, 42f);
         shop.Cross.Transform.SetAsLastSibling();
+        shop.budget = BudgetStrip.Build(shop.window);
+        shop.Arrange(showTabs: true);
         shop.shelves = ScrollList.Create(shop.tabsMenus[0].Transform, spacing: 14f, bottom: 30f, name: "Shelves");
         shop.subscriptionController = SubscriptionController.Build(shop.tabsMenus[SubscriptionsView].Transform, popups);
         shop.infoPopup = PackInfoPopup.Build(popups);
@@ -38,11 +40,20 @@ public sealed partial class PremiumShopController
         return group;
     }
 
-    /// <summary>Shows or hides the tabs. Without subscriptions the shop has only one view, so it needs no tabs.</summary>
-    private void ShowTabs(bool show)
+    /// <summary>
+    /// Shows or hides the tabs and the play budget. Without subscriptions the shop has only one view, so it needs no tabs. Another store takes nothing
+    /// from the play budget.
+    /// </summary>
+    private void Arrange(bool showTabs)
     {
-        Tabs.Object.Active = show;
+        const float Gap = 10f;
+        float top = HeaderHeight + (showTabs ? TabsHeight + Gap : 0f);
+        Tabs.Object.Active = showTabs;
+        budget.Object.Active = InAppStore.Current is BudgetStore;
+        budget.Strip(top, BudgetStrip.Height, 12f, 12f);
+        if (budget.Object.Active)
+            top += BudgetStrip.Height + Gap;
         foreach (SceneObject view in tabsMenus)
-            view.Rect.Fill(top: Look.Px(HeaderHeight + (show ? TabsHeight + 12f : 0f)));
+            view.Rect.Fill(top: Look.Px(top));
     }
 }

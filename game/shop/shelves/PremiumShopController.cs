@@ -33,6 +33,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
     public CardBoxController? blueprintPackBoxAnimation;
 
     private ScrollView shelves = null!;
+    private BudgetStrip budget = null!;
     private float timeSpentInShop;
 
     public static PremiumShopController? instance => World.One<PremiumShopController>();
@@ -76,7 +77,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
     {
         if (isActive)
             return;
-        ShowTabs(FirebaseRemoteHelper.subConfig is { SubscriptionActive: true });
+        Arrange(showTabs: FirebaseRemoteHelper.subConfig is { SubscriptionActive: true });
         if (cashMultiplier != null)
             BonusCashAds.canShowIndicator = false;
         timeSpentInShop = 0f;

@@ -65,9 +65,9 @@ public sealed class PurchasePopup : Popup
         PrizeTile.Spread(goods, prizes, AboveGoods);
     }
 
-    /// <summary>Writes an amount as the price tags do.</summary>
+    /// <summary>Writes an amount as the price tags do, but never breaks the line inside it.</summary>
     public static string Dollars(decimal amount) =>
-        NumberText.Of(amount, amount == Math.Floor(amount) ? "0" : "0.00") + " USD";
+        NumberText.Of(amount, amount == Math.Floor(amount) ? "0" : "0.00") + "\u00A0USD";
 
     private void Answer()
     {

@@ -59,6 +59,29 @@ public class ShopTests : RaceTest
         Assert.DoesNotContain(PackPrizes.Of(pack), static prize => prize.Name == "New crew member");
     }
 
+    /// <summary>The budget stands above both views of the shop, and shows a purchase at once.</summary>
+    [Fact]
+    public void TheShopShowsThePlayBudget()
+    {
+        FirebaseRemoteHelper.subConfig = new SubscriptionsConfig { SubscriptionActive = true, SubConfigType = 1 };
+        OpenRace();
+        Assert.Equal("", Budget());
+        Shop.OpenSubscriptionsShop();
+        Headless.Run(1);
+        Assert.Equal("Your play budget|No real money. You get 5 USD every week.|2 USD", Budget());
+        Assert.True(PlayBudget.Spend(1.99m));
+        Headless.Frames(1);
+        Assert.EndsWith("|0.01 USD", Budget(), StringComparison.Ordinal);
+        Clock.SetDate(Clock.UtcNow.AddYears(1));
+        Shop.SwitchTab(0);
+        Headless.Frames(1);
+        Assert.EndsWith("|60 / 60 USD", Budget(), StringComparison.Ordinal);
+
+        static string Budget() => World.All<BudgetStrip>(includeInactive: false) is [{ } strip]
+            ? string.Join('|', World.All<Label>().FindAll(label => label.Transform.IsWithin(strip.Transform)).ConvertAll(static label => label.Text.Replace('\u00A0', ' ')))
+            : "";
+    }
+
     [Fact]
     public void APackWithACarBringsItsBoostsAsWell()
     {

@@ -118,11 +118,20 @@ public static class PackPrizes
         List<ShownPrize> prizes = [new ShownPrize(SubscriptionItem.Crown(tier), LocalizationManager.GetText(tier.titleTranslationId))];
         if (!SubscriptionContainer.IsSubscriptionBought(tier.iapId))
         {
-            if (tier.carId > 0)
-                prizes.Add(Car(tier.carId));
+            prizes.AddRange(tier.CarBlueprints.ConvertAll(static share => Blueprints(share.Car, share.Count)));
             prizes.Add(Perk(PerkType.CarChange, 1));
         }
         return prizes;
+    }
+
+    /// <summary>Blueprints for a car or for the garage, as a prize. If they unlock the car, the prize is the car.</summary>
+    private static ShownPrize Blueprints(int car, int count)
+    {
+        if (car == CarManager.ToGarage)
+            return ShownPrize.GarageBlueprints(count);
+        if (CarManager.Instance.Owns(car))
+            return ShownPrize.StarBlueprints(count, CarName(car));
+        return count >= CarManager.Instance.GetMissingBlueprints(car) ? Car(car) : ShownPrize.Blueprints(count, CarName(car));
     }
 
     private static void AddPerk(List<ShownPrize> prizes, int row)

@@ -22,9 +22,31 @@ public sealed partial class CarManager
     /// <summary>Whether a locked car has all its blueprints, so that the player can unlock it.</summary>
     public bool CanUnlockCar(int id) => Of(id) is { IsUnlocked: false } && CarBuyed(id);
 
+    /// <summary>Whether the player has the car, or all blueprints to unlock it.</summary>
+    public bool Owns(int id) => IsCarUnlock(id) || CanUnlockCar(id);
+
     /// <summary>Gives a car blueprints, but not more than it still needs. The surplus goes to a special car or to the garage.</summary>
     /// <returns>The first special car that has kept some of the surplus; <see cref="ToGarage"/> if there is none; 0 without a surplus.</returns>
-    public int AddBlueprints(int id, int value) => Add(id, value, []);
+    public int AddBlueprints(int id, int value) => Give(Shares(id, value)).Find(share => share.Car != id).Car;
+
+    /// <summary>
+    /// Who would get how many of a car's blueprints: first the car, then its special car, and at last the garage, which has the id <see cref="ToGarage"/>.
+    /// </summary>
+    public List<(int Car, int Count)> Shares(int id, int value)
+    {
+        var shares = new List<(int Car, int Count)>();
+        var visited = new HashSet<int>();
+        while (value > 0)
+        {
+            OwnedCar? car = visited.Add(id) ? Of(id) : null;
+            int stays = car == null ? value : Math.Clamp(Room(id) - car.Blueprints, 0, value);
+            if (stays > 0)
+                shares.Add((car == null ? ToGarage : id, stays));
+            value -= stays;
+            id = SurplusTo(id);
+        }
+        return shares;
+    }
 
     /// <summary>Unlocks a car and takes the blueprints for that. It also does so if there are too few.</summary>
     public void UnlockCar(int id)
@@ -50,39 +72,24 @@ public sealed partial class CarManager
             BlueprintSpecialPackContainer.DeactivateBlueprintPack(id);
     }
 
-    private int Add(int id, int value, HashSet<int> visited)
+    private List<(int Car, int Count)> Give(List<(int Car, int Count)> shares)
     {
-        if (value <= 0)
-            return 0;
-        if (Of(id) is not { } car)
+        foreach ((int id, int count) in shares)
         {
-            GarageManager.Instance.AddBlueprints(value);
-            return ToGarage;
-        }
-        visited.Add(id);
-        int stays = Math.Clamp(Room(id) - car.Blueprints, 0, value);
-        if (stays > 0)
-        {
-            car.Blueprints += stays;
-            BlueprintAnimationContainer.AddBlueprint(id, stays);
+            if (Of(id) is not { } car)
+            {
+                GarageManager.Instance.AddBlueprints(count);
+                continue;
+            }
+            car.Blueprints += count;
+            BlueprintAnimationContainer.AddBlueprint(id, count);
             CarNotificationController.SetNotification(id);
         }
-        return stays == value ? 0 : PassOn(id, value - stays, visited);
+        return shares;
     }
 
-    /// <summary>Passes a car's surplus to its special car. If the car has all its stars or no special car, the garage gets the surplus.</summary>
-    private int PassOn(int from, int value, HashSet<int> visited)
-    {
-        int target = Table.GetSpecialCarId(from);
-        if (target > 0 && StarsUnlocked(from) < MostStars && !visited.Contains(target))
-        {
-            int before = GetBlueprints(target);
-            int further = Add(target, value, visited);
-            return further != 0 && GetBlueprints(target) == before ? further : target;
-        }
-        GarageManager.Instance.AddBlueprints(value);
-        return ToGarage;
-    }
+    /// <summary>The special car that gets a car's surplus; 0 if the car has none, or has all its stars. Then the garage gets the surplus.</summary>
+    private int SurplusTo(int id) => StarsUnlocked(id) < MostStars ? Table.GetSpecialCarId(id) : 0;
 
     /// <summary>How many blueprints the car's remaining steps need together: unlocking it, and each of its stars.</summary>
     private int Room(int id)

@@ -1,3 +1,5 @@
+using System.Collections.Generic;
+
 /// <summary>A tier of subscription. A new object with no values from the table stands for "no subscription".</summary>
 public sealed class SubscriptionData
 {
@@ -71,6 +73,11 @@ public sealed class SubscriptionData
         }
         set => shownPrice = value;
     }
+
+    /// <summary>
+    /// Who would get the blueprints of the first purchase now: the tier's car, or another one or the garage if the car needs no more. Empty without a car.
+    /// </summary>
+    public List<(int Car, int Count)> CarBlueprints => CarManager.Instance.Shares(carId, CarContainer.Instance.GetBlueprint(carId));
 
     public string bundle => androidBundle;
 }

@@ -88,12 +88,9 @@ public sealed class SubscriptionItem : Component
         subID = tier.id;
         (uint left, uint middle, uint right, uint edge, _) = LookOf(tier);
         face.Surface = Surfaces.Row with { Fill = [Color.Hex(left), Color.Hex(middle), Color.Hex(right)], Run = FillRun.Right, Line = Color.Hex(edge), LineWidth = Look.Px(2f), Corner = Look.Px(Corner) };
-        mainIcon.Picture = SpriteHolder.instance.GetSubscriptionIcon(tier);
+        mainIcon.Picture = SubscriptionTexts.HasMissedCar(tier) ? Icons.Get(Crown(tier)) : SpriteHolder.instance.GetSubscriptionIcon(tier);
         title.Text = LocalizationManager.GetText(tier.titleTranslationId);
-        // The player gets the car only once. If they have got it, don't promise it again.
-        line.Text = tier.carId == 0 ? LocalizationManager.GetText("sub_no_car")
-            : SubscriptionContainer.IsSubscriptionBought(tier.iapId) ? "<icon=check-circle> " + PackPrizes.CarName(tier.carId)
-            : LocalizationManager.GetText("sub_car", PackPrizes.CarName(tier.carId));
+        line.Text = SubscriptionTexts.Car(tier);
         System.Collections.Generic.List<string> lines = SubscriptionTexts.Benefits(tier);
         for (int i = 0; i < Lines; i++)
             benefits[i].Text = i < lines.Count ? lines[i] : "";

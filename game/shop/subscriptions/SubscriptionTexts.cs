@@ -7,6 +7,26 @@ public static class SubscriptionTexts
 {
     private static readonly Color iconColor = Color.Hex(0xFFDF8F);
 
+    /// <summary>What the tier's first purchase brings with its car. After that purchase: the car, if the player has it.</summary>
+    public static string Car(SubscriptionData tier)
+    {
+        if (HasMissedCar(tier))
+            return "";
+        if (tier.carId > 0 && SubscriptionContainer.IsSubscriptionBought(tier.iapId))
+            return "<icon=check-circle> " + PackPrizes.CarName(tier.carId);
+        if (tier.CarBlueprints is not [(int car, int count), ..])
+            return LocalizationManager.GetText("sub_no_car");
+        if (car == CarManager.ToGarage)
+            return $"{ShownPrize.GarageBlueprints(count).Line} {ShownPrize.GarageBlueprints(count).Name}";
+        return CarManager.Instance.Owns(car)
+            ? LocalizationManager.GetText("sub_car_stars", PackPrizes.CarName(car), NumberText.Of(count))
+            : LocalizationManager.GetText("sub_car", PackPrizes.CarName(car));
+    }
+
+    /// <summary>Whether the player bought the tier when it brought another car. It won't bring today's car any more.</summary>
+    public static bool HasMissedCar(SubscriptionData tier) =>
+        tier.carId > 0 && SubscriptionContainer.IsSubscriptionBought(tier.iapId) && !CarManager.Instance.Owns(tier.carId);
+
     public static List<string> Benefits(SubscriptionData tier)
     {
         var lines = new List<string>();

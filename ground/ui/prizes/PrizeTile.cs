@@ -26,7 +26,8 @@ public sealed class PrizeTile : Component
             amount.Text = isCounted ? value.Amount : value.Name;
             title.Text = isCounted ? value.Name : "";
             // A name alone has both lines for itself; a single word shrinks instead of breaking.
-            amount.Strip(63f, isCounted ? 26f : 43f, 7f, 7f).Wraps = !isCounted && value.Name.Contains(' ');
+            amount.Strip(value.IsLong ? 60f : 63f, isCounted ? 26f : 43f, 7f, 7f).Wraps = !isCounted && value.Name.Contains(' ');
+            title.Strip(value.IsLong ? 83f : 88f, value.IsLong ? 30f : 18f, 5f, 5f).Wraps = value.IsLong;
         }
     } = null!;
 

@@ -11,6 +11,9 @@ public sealed record ShownPrize(string Icon, string Name, string Amount = "")
     /// <summary>A picture of its own, such as a car's, in place of the icon.</summary>
     public Picture? Portrait { get; init; }
 
+    /// <summary>The name needs two lines below the amount.</summary>
+    public bool IsLong { get; init; }
+
     public Picture Face => Portrait ?? Icons.Get(Icon);
 
     /// <summary>How many pictures fly to the counter.</summary>
@@ -49,6 +52,10 @@ public sealed record ShownPrize(string Icon, string Name, string Amount = "")
         ShownPrize prize = Things("blueprint", "prize_blueprint", amount) with { Pieces = Math.Clamp(amount, 1, 6) };
         return car == null ? prize : prize with { Name = car };
     }
+
+    /// <summary>Blueprints for the stars of a car that the player has.</summary>
+    public static ShownPrize StarBlueprints(int amount, string car) =>
+        Blueprints(amount, LocalizationManager.GetText("prize_stars", car)) with { IsLong = true };
 
     /// <summary>Blueprints that raise the garage's level, and are for no car.</summary>
     public static ShownPrize GarageBlueprints(int amount) => Things("goal-garage", "prize_garage", amount);

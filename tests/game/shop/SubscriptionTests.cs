@@ -223,6 +223,48 @@ public class SubscriptionTests : RaceTest
         Assert.Equal(keys + 1, PerkManager.Instance.GetCount(PerkType.CarChange));
     }
 
+    /// <summary>The Sidewinder needs 50 blueprints, and 80 for its three stars. What is promised beside its tier is also paid.</summary>
+    [Theory]
+    [InlineData(false, 0, "The Sidewinder comes along", "Sidewinder")]
+    [InlineData(true, 0, "Blueprints for Sidewinder stars: 50", "x50 For Sidewinder stars")]
+    [InlineData(true, 70, "Blueprints for Sidewinder stars: 10", "x10 For Sidewinder stars, x40 Garage blueprints")]
+    [InlineData(true, 80, "<icon=goal-garage> x50 Garage blueprints", "x50 Garage blueprints")]
+    public void ThePassOfAMonthPromisesWhatItPaysForItsCar(bool has, int blueprints, string line, string prizes)
+    {
+        const int Sidewinder = 11;
+        OpenRace();
+        CarManager cars = CarManager.Instance;
+        CarData car = CarContainer.Instance.GetCar(Sidewinder)!;
+        car.blueprintAmount = 50;
+        car.starBonus = [.. car.starBonus.Zip([15, 25, 40], static (star, needs) => star with { BlueprintAmount = needs })];
+        if (has)
+            cars.UnlockCar(Sidewinder);
+        int before = cars.AddBlueprints(Sidewinder, blueprints) + cars.GetBlueprints(Sidewinder) + GarageManager.Instance.GrageBlueprints;
+        SubscriptionData tier = SubscriptionContainer.GetSubscription("sub_month")!;
+        tier.carId = Sidewinder;
+        Assert.Equal(line, SubscriptionTexts.Car(tier));
+        List<ShownPrize> shown = PackPrizes.Of(tier.iapId);
+        Assert.Equal(prizes, string.Join(", ", shown[1..^1].ConvertAll(static prize => (prize.Amount + " " + prize.Name).Trim())));
+        IAPManager.instance.AddReward(tier.iapId);
+        Assert.Equal(before + 50, cars.GetBlueprints(Sidewinder) + GarageManager.Instance.GrageBlueprints);
+        Assert.Equal("<icon=check-circle> Sidewinder", SubscriptionTexts.Car(tier));
+    }
+
+    /// <summary>The player bought the pass when it brought another car.</summary>
+    [Fact]
+    public void ABuyerOfThePassIsPromisedNoCarThatWontCome()
+    {
+        OpenRace();
+        Buy(Trial);
+        SubscriptionData tier = SubscriptionContainer.GetSubscription("sub_week")!;
+        tier.carId = 11;
+        PremiumShopController.instance!.OpenSubscriptionsShop();
+        Headless.Run(1);
+        SubscriptionItem tile = World.All<SubscriptionItem>().Find(it => it.subscription == tier)!;
+        Assert.DoesNotContain(World.All<Label>(), label => label.Transform.IsWithin(tile.Transform) && label.Text.Contains("Sidewinder", StringComparison.Ordinal));
+        Assert.Contains(World.All<Image>(), image => image.Transform.IsWithin(tile.Transform) && image.Object.Name == "Car" && image.Picture == Icons.Get("ice-crown"));
+    }
+
     private static void Buy(string product) => Assert.True(((BudgetStore)InAppStore.Current).Pay(InAppStore.Current.Find(product)!.Value));
 
     private static void Pass(double days)

@@ -22,6 +22,7 @@ internal sealed unsafe class DesktopHost : IDisposable
 
     private readonly Display display;
     private readonly FrameLimiter limiter = new();
+    private readonly SwapInterval interval = new();
     private readonly Pace pace;
     private readonly WindowEvents events;
     private readonly WindowMemory memory;
@@ -45,7 +46,6 @@ internal sealed unsafe class DesktopHost : IDisposable
         memory = new WindowMemory(display.Window, folder);
         memory.Restore(options.Size);
         display.Begin();
-        SDL_GL_SetSwapInterval(1);
         WindowIcon.Set(display.Window);
         system = WindowSystem.Of(display.Window);
         events = new WindowEvents(display.Window);
@@ -143,10 +143,7 @@ internal sealed unsafe class DesktopHost : IDisposable
             last = now;
             FitWindow();
             memory.Follow();
-            // While a scene is being built or the window is covered, frames may be late although drawing is fast.
-            if (Scenes.Loads.Count == 0 && !events.IsCovered)
-                pace.Add(seconds, Math.Min(Screen.TargetFrameRate, display.RefreshRate));
-            display.Graphics.Samples.AreSeveral = pace.HasTime;
+            FollowPace(seconds);
             // While the window is covered the game goes on and earns, but doesn't draw.
             painter.IsBlind = events.IsCovered;
             Loop.Frame(seconds);
@@ -158,6 +155,24 @@ internal sealed unsafe class DesktopHost : IDisposable
                 Recover();
             limiter.Wait(Screen.TargetFrameRate);
         }
+    }
+
+    /// <summary>Chooses how the next picture is drawn and shown, from how long the last frame took.</summary>
+    private void FollowPace(double seconds)
+    {
+        double refreshRate = display.RefreshRate;
+        interval.Follow(refreshRate, Screen.TargetFrameRate);
+        // While a scene is being built or the window is covered, frames may be late although drawing is fast.
+        if (Scenes.Loads.Count == 0 && !events.IsCovered)
+        {
+            interval.Add(seconds, Screen.TargetFrameRate, limiter.HadSpare);
+            // If frames are late because of a long interval, the smooth edges may stay.
+            if (interval.Refreshes == 1 || !pace.HasTime)
+                pace.Add(seconds, Math.Min(Screen.TargetFrameRate, refreshRate));
+        }
+        display.Graphics.Samples.AreSeveral = pace.HasTime;
+        if (!display.SetInterval(interval.Refreshes))
+            interval.GiveUp();
     }
 
     private void AnswerCall()

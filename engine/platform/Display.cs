@@ -22,6 +22,7 @@ internal sealed unsafe class Display : IDisposable
     private delegate* unmanaged<uint> resetStatus;
     private Surround? surround;
     private int shown;
+    private int interval;
 
     private readonly bool isPlayed;
 
@@ -120,6 +121,15 @@ internal sealed unsafe class Display : IDisposable
     /// <summary>Lets another thread draw.</summary>
     public void Release() => SDL_GL_MakeCurrent(window, null);
 
+    /// <summary>Has the driver show each picture for this many refreshes of the screen. Returns false if the driver has just refused.</summary>
+    public bool SetInterval(int refreshes)
+    {
+        if (refreshes == interval)
+            return true;
+        interval = refreshes;
+        return SDL_GL_SetSwapInterval(refreshes);
+    }
+
     /// <summary>Shows a picture in the middle of the window. The first picture also makes the window visible.</summary>
     public void Show(PictureBuffer picture)
     {
@@ -194,6 +204,7 @@ internal sealed unsafe class Display : IDisposable
             context = CreateContext(tellsResets: false);
         if (context == null)
             throw new NoGraphicsException(SDL_GetError() ?? "no context");
+        interval = 0;
         resetStatus = SDL_GL_ExtensionSupported("GL_ARB_robustness"u8)
             ? (delegate* unmanaged<uint>)SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB"u8)
             : null;

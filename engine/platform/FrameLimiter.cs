@@ -12,6 +12,9 @@ internal sealed class FrameLimiter
 
     private long due = Stopwatch.GetTimestamp();
 
+    /// <summary>Whether the last frame was ready clearly before the next one could begin.</summary>
+    public bool HadSpare { get; private set; }
+
     private double Left => (double)(due - Stopwatch.GetTimestamp()) / Stopwatch.Frequency;
 
     /// <summary>Sleeps until the next frame may begin.</summary>
@@ -19,14 +22,15 @@ internal sealed class FrameLimiter
     {
         // Wait a little less than a frame: where vertical sync works, it sets the exact rate.
         due += (long)(Stopwatch.Frequency * 0.98 / Math.Clamp(rate, 1, 1000));
+        HadSpare = Left > PreciseSeconds;
         if (Left <= 0.0)
         {
             // Late: begin the next frame at once, but don't run more frames to make up for the lost time.
             due = Stopwatch.GetTimestamp();
             return;
         }
-        if (Left > PreciseSeconds)
-            SDL_DelayNS((ulong)((Left - PreciseSeconds) * 1e9));
+        if (HadSpare)
+            SDL_DelayNS((ulong)(Math.Max(Left - PreciseSeconds, 0.0) * 1e9));
         SDL_DelayPrecise((ulong)(Math.Max(Left, 0.0) * 1e9));
     }
 }

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using System.Text;
 using System.Text.Json;
 using System.Text.RegularExpressions;
@@ -74,7 +75,7 @@ internal sealed partial class Language
 
     public bool Has(string id) => texts.ContainsKey(id);
 
-    /// <summary>Checks that the ids, and the placeholders in each text, are the same as in English.</summary>
+    /// <summary>Checks that the ids are the same as in English, and that each text holds the same values as often, in any order.</summary>
     public void CompareWith(Language english, List<string> problems)
     {
         foreach ((string id, (int line, string text)) in english.texts)
@@ -125,10 +126,8 @@ internal sealed partial class Language
 
     private static string Places(string text)
     {
-        var places = new SortedSet<string>(StringComparer.Ordinal);
-        foreach (Match place in Place().Matches(text))
-            places.Add(place.Value);
-        return places.Count == 0 ? "no value" : string.Join(' ', places);
+        string[] places = [.. Place().Matches(text).Select(static place => place.Value).Order(StringComparer.Ordinal)];
+        return places.Length == 0 ? "no value" : string.Join(' ', places);
     }
 
     [GeneratedRegex("<icon=([^>]*)>")]

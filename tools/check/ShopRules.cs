@@ -50,7 +50,11 @@ internal static class ShopRules
         foreach (IAPData pack in shop.starterPacks.Where(static pack => IAPManager.PriceOf(pack.iapID) == null))
             problems.Add($"assets/tables/iaps2.tsv: {pack.iapID} gives nothing");
         foreach (IAPData pack in shop.starterPacks)
+        {
             Worth(pack.iapID, pack.price, WorthOf(pack), problems);
+            if (pack.Halves() is ({ } upper, { } lower))
+                PairPrice(pack, upper, lower, problems);
+        }
         foreach (WelcomePack offer in WelcomePackContainer.Packs)
             Worth(offer.iapId, offer.priceDollars, WorthOf(offer), problems);
     }
@@ -63,6 +67,14 @@ internal static class ShopRules
         double buys = compared.Whole(0) / compared.price * price;
         if (worth < 2.0 * buys)
             problems.Add(FormattableString.Invariant($"{pack} for ${price} is worth {worth:0} diamonds, which is less than twice the {buys:0} that the price buys"));
+    }
+
+    private static void PairPrice(IAPData pair, IAPData upper, IAPData lower, List<string> problems)
+    {
+        // As decimals, because 3.99 + 7.99 isn't exactly 11.98 otherwise.
+        decimal price = (decimal)pair.price, one = (decimal)upper.price, other = (decimal)lower.price;
+        if (price <= Math.Max(one, other) || price >= one + other)
+            problems.Add(FormattableString.Invariant($"assets/tables/iaps2.tsv: {pair.iapID} for ${price} has to cost more than each of its packs (${one} and ${other}), and less than both"));
     }
 
     private static double WorthOf(IAPData pack) => pack.type switch

@@ -37,6 +37,7 @@ public class ContentCheckTests : GameTest
     [InlineData("languages/langres-en.tsv", "<icon=", "<icon=x", "which is not in assets/icons")]
     [InlineData("languages/langres-de.tsv", "\npopup_ok\t", "\npopup_ko\t", "langres-de.tsv: popup_ok is missing")]
     [InlineData("languages/langres-de.tsv", "{0}\n", "\n", "holds no value, English (line ")]
+    [InlineData("languages/langres-es.tsv", "{0}", "{0}{0}", "holds {0} {0}, English (line ")]
     [InlineData("tables/daily_challenges.tsv", "\ttap_boss\t", "\ttap_bus\t", "daily_challenges.tsv:#: there is no text challenge_tap_bus")]
     [InlineData("tables/sponsors.tsv", "\ncactus", "\nkaktus", "sponsors.tsv:#: there is no text sponsor_kaktus_slogan")]
     [InlineData("tables/sponsors.tsv", "Dune Flea", "Dune Flee", "sponsors.tsv:#: sponsors.car is 'Dune Flee', which is no car")]
@@ -94,6 +95,20 @@ public class ContentCheckTests : GameTest
             Assets.Folder = usual;
             Log.TakeError();
         }
+    }
+
+    [Theory]
+    [InlineData("7.99")]
+    [InlineData("11.98")]
+    public void APairThatCostsAsMuchAsOneOrBothOfItsPacksIsReported(string price)
+    {
+        using var folder = new TempFolder();
+        DataFolder.Open(folder.Path);
+        string table = File.ReadAllText(Path.Combine(SourceFolder.Assets, "tables/iaps2.tsv"));
+        Tables.Download("iaps2", table.Replace("\t5;6\t8.99\t", $"\t5;6\t{price}\t", StringComparison.Ordinal));
+        var problems = new List<string>();
+        ShopRules.Check(problems);
+        Assert.Contains($"assets/tables/iaps2.tsv: double_pack_3 for ${price} has to cost more than each of its packs ($3.99 and $7.99), and less than both", problems);
     }
 
     [Fact]

@@ -6,11 +6,11 @@ using Xunit.Abstractions;
 
 namespace Game.Tests;
 
-/// <summary>A month with the offers: two sessions a day, on a clock that the test moves.</summary>
+/// <summary>A month with the offers: two visits of five minutes a day, on a clock that the test moves.</summary>
 public class OfferMonthTests(ITestOutputHelper output) : RaceTest
 {
     private const int Days = 30;
-    private const int SessionMinutes = 8;
+    private const int SessionMinutes = 5;
 
     private static StarterPackControler Offers => GUIController.instance.starterPackController;
 
@@ -32,10 +32,10 @@ public class OfferMonthTests(ITestOutputHelper output) : RaceTest
             int offered = 0;
             for (int minute = 0; minute < SessionMinutes; minute++)
             {
-                GameController.isBossBattle = minute < 4;
-                StarterPackManager.AddSessionTime(180);
+                GameController.isBossBattle = minute < 3;
+                StarterPackManager.AddSessionTime(60);
                 Headless.Run(3);
-                if (hasAscended && minute == 6)
+                if (hasAscended && minute == 4)
                 {
                     PlayerDataController.AscendsCount++;
                     StarterPackManager.TryShowAscendStarterPack();
@@ -62,7 +62,7 @@ public class OfferMonthTests(ITestOutputHelper output) : RaceTest
             }
             Assert.InRange(offered, 0, hasAscended ? 2 : 1);
         }
-        Assert.InRange(new HashSet<string>(came).Count, 5, 20);
+        Assert.InRange(new HashSet<string>(came).Count, 6, 20);
         Assert.Equal(0, Log.Errors);
     }
 

@@ -111,6 +111,7 @@ public sealed class PerformanceInfoUIScript : Component
         info.label = o.Add<RoadLabel>();
         info.label.group = o.Add<UiGroup>();
         info.label.group.BlocksInput = false;
+        info.label.group.Opacity = 0f;
         info.label.target = car.carParent;
         info.tm = Texts.OnRoad(o.Transform, "", size).Filling();
         info.icon = Pictures.Icon(o.Transform, "cash").Held(Align.Center, 0f, 0f, 26f, 26f);

@@ -36,6 +36,8 @@ public sealed class RoadLabel : Component
     {
         all.Remove(this);
         distance = float.MaxValue;
+        // When the car is used again, its label must not be seen before it has its new place.
+        group.Opacity = 0f;
     }
 
     protected override void OnAfterStep()

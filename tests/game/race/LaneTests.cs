@@ -92,6 +92,24 @@ public class LaneTests : RaceTest
         Assert.True(fights > 5 && trophies > 60, $"{fights} fights, {trophies} frames with a trophy show nothing.");
     }
 
+    /// <summary>When a car is made, its label is placed only in the next frame.</summary>
+    [Fact]
+    public void ALabelIsOnlySeenBesideItsCar()
+    {
+        OpenRace();
+        SetStrength(1e9);
+        for (int frame = 0; frame < 3000; frame++)
+        {
+            Headless.Frames(1);
+            foreach (RoadLabel label in World.All<RoadLabel>(includeInactive: false).FindAll(static label => label.group.Opacity > 0f))
+            {
+                Vector3 car = MainCam.GetCamera()!.WorldToScreen(label.target!.Position + label.offset) / Screen.PixelsPerUnit;
+                Vector3 place = label.Transform.Position;
+                Assert.InRange(MathF.Abs(place.X - car.X) + MathF.Abs(place.Y - MathF.Max(car.Y, label.lowest)), 0f, Look.Px(30f));
+            }
+        }
+    }
+
     [Fact]
     public void TheMarkerGoesOnFromWhereItStopped()
     {

@@ -8,6 +8,10 @@ public sealed class Segments : Component
 {
     private readonly List<(Button Button, Label Label, Badge Badge)> parts = [];
     private Shape plate = null!;
+    private Tween? slide;
+
+    /// <summary>Where the plate is now, counted in segments.</summary>
+    private float place;
 
     public event Action<int>? Changed;
 
@@ -24,7 +28,7 @@ public sealed class Segments : Component
         segments.plate = Pictures.Surface(well.Transform, Surfaces.Plate with { Corner = Look.Px(14f) }, "Plate");
         for (int i = 0; i < texts.Length; i++)
             segments.Add(texts[i], i, texts.Length);
-        segments.Show(0f, 0);
+        segments.Place(0f);
         return segments;
     }
 
@@ -36,9 +40,10 @@ public sealed class Segments : Component
     {
         if (index == Chosen)
             return;
-        float from = Chosen;
+        float from = place;
         Chosen = index;
-        Tween.Run(this, 0.18, t => Show(from + ((index - from) * t), index), Ease.OutCubic);
+        slide?.Stop();
+        slide = Tween.Run(this, 0.18, t => Place(from + ((index - from) * t)), Ease.OutCubic);
         Changed?.Invoke(index);
     }
 
@@ -59,13 +64,15 @@ public sealed class Segments : Component
         parts.Add((button, label, badge));
     }
 
-    private void Show(float at, int chosen)
+    /// <summary>Moves the plate. A text has its dark colour as far as the plate is behind it.</summary>
+    private void Place(float at)
     {
+        place = at;
         plate.Rect.AnchorMin = new Vector2(at / parts.Count, 0f);
         plate.Rect.AnchorMax = new Vector2((at + 1f) / parts.Count, 1f);
         plate.Rect.SizeDelta = Look.Px(-9f, -12f);
         plate.Rect.AnchoredPosition = Look.Px(0f, 1.5f);
         for (int i = 0; i < parts.Count; i++)
-            parts[i].Label.Color = i == chosen ? Palette.OnAmber : Palette.Text2;
+            parts[i].Label.Color = Color.Lerp(Palette.OnAmber, Palette.Text2, MathF.Abs(at - i));
     }
 }

@@ -29,6 +29,8 @@ public sealed class RaterWindowTests : RaceTest
             Headless.Run(2);
             Assert.True(two.Object.Active);
             InputFeed.Press(Key.Back);
+            Headless.Run(0.1);
+            Assert.True(two.flow.rateUs.ActiveInTree, "The window is empty while it fades out.");
             Headless.Run(1);
             Assert.False(two.Object.Active);
             // The window is closed already, so the key must not count as a second answer.

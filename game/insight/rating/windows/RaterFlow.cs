@@ -26,7 +26,6 @@ public sealed class RaterFlow : Component
 
     public void Restart()
     {
-        Object.Active = true;
         closeButton.Active = true;
         HideWindow(tellUs);
         HideWindow(weAppreciate);
@@ -57,6 +56,5 @@ public sealed class RaterFlow : Component
     {
         Events.Log("rater_skip");
         StandardRater.Instance.NoAction();
-        Object.Active = false;
     }
 }

@@ -31,6 +31,9 @@ public sealed partial class CardBoxController
 
     private static readonly string[] revealSounds = ["card_common", "card_rare", "card_epic", "card_legendary", "card_legendary"];
 
+    /// <summary>The colour of the rays while no card is there.</summary>
+    private static readonly Color calm = Palette.Edge.Fade(0.35f);
+
     private static readonly Surface night = new()
     {
         Fill = [Color.Hex(0x16205A), Color.Hex(0x0B1030)],
@@ -64,6 +67,10 @@ public sealed partial class CardBoxController
     private Shape back = null!;
     private RectTransform cardHolder = null!;
     private UiGroup cardGroup = null!;
+
+    /// <summary>The texts about the card, which fade together with it.</summary>
+    private UiGroup words = null!;
+
     private Label title = null!;
     private Label copies = null!;
     private Shape copiesStar = null!;
@@ -137,8 +144,9 @@ public sealed partial class CardBoxController
         copiesStar = Pictures.Surface(cardHolder, Surfaces.Plate with { Corner = Surface.Round }, "Copies").Held(Align.TopRight, -15f, 27f, 42f, 42f);
         copies = Texts.Add(copiesStar.Transform, "", Look.Section, Palette.OnAmber, Align.Center).Filling(2f, 2f, 2f, 3f);
         newChip = Chip.Create(cardHolder, "", Surfaces.Ribbon, 22f, "New").Held(Align.TopLeft, -20f, -18f, 50f, 22f);
-        title = Texts.OnRoad(parent, "", Look.Px(38f), name: "Title").Held(Align.Center, 0f, CardY + 268f, 500f, 56f);
-        bonus = Pictures.Surface(parent, Surfaces.Glass, "Bonus").Held(Align.Center, 0f, CardY - 268f, 420f, 58f);
+        words = SceneObject.Ui("Words", parent).Add<UiGroup>().Filling();
+        title = Texts.OnRoad(words.Transform, "", Look.Px(38f), name: "Title").Held(Align.Center, 0f, CardY + 268f, 500f, 56f);
+        bonus = Pictures.Surface(words.Transform, Surfaces.Glass, "Bonus").Held(Align.Center, 0f, CardY - 268f, 420f, 58f);
         bonusText = Texts.Add(bonus.Transform, "", Look.Section, align: Align.Center).Filling(14f, 0f, 14f, 2f);
         stars = Stars.Create(bonus.Transform, 0, count: 3).Held(Align.Center, 0f, 0f, 92f, 26f);
     }
@@ -149,7 +157,7 @@ public sealed partial class CardBoxController
         skip = ActionButton.Create(stage.Transform, "Skip", "").Held(Align.TopRight, 14f, 14f, 104f, 44f);
         skip.Clicked += ForceDestroyBox;
         skip.Text = Say("cards_skip") + " <icon=skip-forward>";
-        hint = Texts.OnRoad(parent, "", Look.Name, name: "Hint").Held(Align.Bottom, 0f, 8f, 500f, 28f);
+        hint = Texts.OnRoad(words.Transform, "", Look.Name, name: "Hint").Held(Align.Bottom, 0f, 8f, 500f, 28f);
     }
 
     /// <summary>Prepares the stage for a box that hasn't flown in yet.</summary>
@@ -158,7 +166,8 @@ public sealed partial class CardBoxController
         box.Picture = Icons.Get(show.Box);
         box.Color = Color.White;
         boxName.Text = show.Name;
-        rays.Color = Palette.Edge.Fade(0.35f);
+        rays.Color = calm;
+        words.Opacity = 1f;
         light.Color = Color.Clear;
         isOpen = false;
         cardHolder.Object.Active = false;
@@ -224,6 +233,7 @@ public sealed partial class CardBoxController
         copiesStar.Object.Active = newChip.Object.Active = bonus.Object.Active = false;
         title.Text = "";
         hint.Text = "";
+        words.Opacity = 1f;
     }
 
     private void SetCard(CardInformations piece)
@@ -254,7 +264,7 @@ public sealed partial class CardBoxController
     /// <summary>The card rises face down, but the colour of the rays already shows its rarity.</summary>
     private void Rise(int rarity)
     {
-        var glow = Color.Lerp(RarityLook.Light(rarity), RarityLook.Middle(rarity), 0.5f);
+        Color glow = Color.Lerp(RarityLook.Light(rarity), RarityLook.Middle(rarity), 0.5f).Fade(0.65f);
         float from = Look.Px(OpenBoxY + 40f);
         float to = Look.Px(CardY);
         cardHolder.Object.Active = true;
@@ -266,7 +276,7 @@ public sealed partial class CardBoxController
             float tremble = way < 1f ? 0f : MathF.Sin(t * 70f) * rarity * 0.5f;
             PlaceCard(from + ((to - from) * up), 0.25f + (0.75f * up), 1f, tremble);
             cardGroup.Opacity = MathF.Min(1f, way * 3f);
-            rays.Color = Color.Lerp(Palette.Edge, glow, way).Fade(0.35f + (0.3f * way));
+            rays.Color = Color.Lerp(calm, glow, way);
         });
     }
 
@@ -311,11 +321,16 @@ public sealed partial class CardBoxController
         static string Sign(CardInformations card) => $"<icon={((Icon)CardLook.PictureOf(card.type, card.index)).Name}>";
     }
 
-    private void LeaveCard() => MoveCard(LeaveSeconds, t =>
+    private void LeaveCard()
     {
-        PlaceCard(Look.Px(CardY + (60f * t)), 1f - (0.25f * t), 1f, 0f);
-        cardGroup.Opacity = 1f - t;
-    });
+        Color glow = rays.Color;
+        MoveCard(LeaveSeconds, t =>
+        {
+            PlaceCard(Look.Px(CardY + (60f * t)), 1f - (0.25f * t), 1f, 0f);
+            cardGroup.Opacity = words.Opacity = 1f - t;
+            rays.Color = Color.Lerp(glow, calm, t);
+        });
+    }
 
     /// <summary>Fades the stage in or out. While it fades, the race is visible behind it and must be drawn.</summary>
     private void FadeStage(bool isOn)

@@ -69,6 +69,7 @@ public sealed partial class CardBoxController : Component, IClose
         }
         scope ??= new WindowScope(this, WindowHolds.Screen | WindowHolds.Camera);
         scope.Open();
+        World.One<PrizeFlight>()?.Hide();
         FadeStage(isOn: true);
         playing = StartRoutine(Play(current));
     }

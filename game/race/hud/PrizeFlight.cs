@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Lets claimed prizes fly to the visible counter of their currency. If there is none, they fly up.</summary>
+/// <summary>Lets claimed prizes fly to the visible counter of their currency. If there is none, they fly up. While a box opens, none fly.</summary>
 /// <remarks>This is only an animation. Other code pays the prize.</remarks>
 public sealed class PrizeFlight : Component
 {
@@ -12,11 +12,19 @@ public sealed class PrizeFlight : Component
     /// <param name="from">The button or tile where the flight starts. It may disappear during the flight.</param>
     public static void Fly(ShownPrize prize, Component from)
     {
-        if (World.One<GUIController>() is not { } gui)
+        // A box that opens covers the counters.
+        if (World.One<GUIController>() is not { } gui || CardBoxController.cardPackExist)
             return;
         PrizeFlight flight = World.One<PrizeFlight>() ?? SceneObject.Ui(nameof(PrizeFlight), gui.Transform).Filling().Add<PrizeFlight>();
         flight.Transform.SetAsLastSibling();
         flight.Launch(prize, from.Rect.Middle, Counter(gui, prize) ?? flight.Away());
+    }
+
+    /// <summary>Removes all flying prizes.</summary>
+    public void Hide()
+    {
+        foreach (FxSpawner spawner in spawners.Values)
+            spawner.Hide();
     }
 
     /// <summary>Finds the counter of the prize's currency in the newest window, or in the race if no window is open.</summary>

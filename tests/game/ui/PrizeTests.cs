@@ -27,6 +27,33 @@ public class PrizeTests : RaceTest
         static List<FxItem> Flying() => World.All<FxItem>(includeInactive: false);
     }
 
+    /// <summary>The calendar and the quests pay first, and then let the prize fly. Other prizes are in the air when a box comes.</summary>
+    [Fact]
+    public void NothingFliesWhileABoxCoversTheCounters()
+    {
+        OpenRace();
+        GUIController gui = GUIController.instance;
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        wallet.PremiumAmount = 3;
+        PrizeFlight.Fly(ShownPrize.Of(UnitType.Premium, 3), gui.cashBarController.softMoney);
+        Headless.Run(0.2);
+        Assert.NotEmpty(World.All<FxItem>(includeInactive: false));
+        Race.RotateCarsds(BoxType.Iron, true, 1);
+        wallet.PremiumAmount += 5;
+        PrizeFlight.Fly(ShownPrize.Of(UnitType.Premium, 5), gui.cashBarController.softMoney);
+        for (int i = 0; i < 30; i++)
+        {
+            Assert.DoesNotContain(World.All<FxItem>(includeInactive: false), static item => item.Transform.Parent!.Parent!.Object.Name == nameof(PrizeFlight));
+            Headless.Frames(1);
+        }
+        Race.boxController.Close();
+        Headless.Run(2);
+        Assert.Equal("8", gui.cashBarController.premiumMoney.Text);
+        PrizeFlight.Fly(ShownPrize.Of(UnitType.Premium, 1), gui.cashBarController.softMoney);
+        Headless.Run(0.2);
+        Assert.NotEmpty(World.All<FxItem>(includeInactive: false));
+    }
+
     [Fact]
     public void PrizesOfMoreThanOneHaveAPluralName()
     {

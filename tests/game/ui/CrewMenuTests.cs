@@ -36,6 +36,42 @@ public sealed class CrewMenuTests : RaceTest
         string[] Say() => [.. new[] { row.bonus, row.softBonus, row.level.Label, row.buyButton.Label }.Select(static label => label.Text)];
     }
 
+    /// <summary>A new member works at once, but their row would tell who it is before the card does.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheRowOfANewMemberComesWhenThePlayerHasSeenTheCard(bool isClosedBefore)
+    {
+        OpenRace();
+        PlayerAmountController.Instance.AscendAmount = 1000;
+        MenuPanel.instance.Show(MenuPanelEnum.AscendUpgrades, force: true, cameraChange: false);
+        Headless.Run(1);
+        AscendTeamMemberItemsController crew = World.Need<AscendTeamMemberItemsController>();
+        crew.hireButton.Click();
+        Headless.Run(3);
+        int id = AscendManager.GetOwnedAscendUpgradesIds().Single();
+        Assert.True(AscendManager.GetSoftBonus() > 0f);
+        AscendManager.GetNewAscendCost(out BigNumber next);
+        Assert.EndsWith(" " + next.GetAmount(), crew.hireButton.Label.Text);
+        Assert.Empty(Rows());
+        if (isClosedBefore)
+        {
+            RestartApp(crash: true);
+        }
+        else
+        {
+            Button card = crew.hireNewMemberAnim.Object.Need<Button>();
+            card.Click();
+            Headless.Run(2);
+            Assert.Empty(Rows());
+            card.Click();
+            Headless.Frames(2);
+        }
+        Assert.Equal([id], Rows());
+
+        static int[] Rows() => [.. World.All<AscendTeamMemberItem>().Where(static row => row.Object.Active).Select(static row => row.Id)];
+    }
+
     /// <summary>When a member is hired, one of the two statistics services gets the number instead of the name.</summary>
     [Fact]
     public void TheCrewIsReportedByName()

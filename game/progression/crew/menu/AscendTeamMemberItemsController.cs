@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Quorvi.Localization;
 
@@ -65,6 +66,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
         pane.faces.Object.Add<UiGroup>().Opacity = 0.4f;
         pane.infoPopup = InfoPopupController.Build(parts.Popups, pane);
         pane.hireNewMemberAnim = HireTheCrewCardsScript.Build(parts.Shows);
+        pane.hireNewMemberAnim.Seen += pane.ShowNewMembers;
         return pane;
     }
 
@@ -97,7 +99,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
         List<int> free = AscendManager.GetNotOwnedAscendUpgradesIds();
         int left = free.Count;
         hired.Text = LocalizationManager.GetText("ascend_hired", NumberText.Of(AscendManager.GetOwnedAscendsCount()), NumberText.Of(AscendManager.GetCrewSize()));
-        int rows = ascendTeamMemberItems.Count + (animActive ? 1 : 0);
+        int rows = ascendTeamMemberItems.Count(static row => row.Object.Active) + (animActive ? 1 : 0);
         nobody.Active = rows == 0;
         if (nobody.Active && faces.Transform.ChildCount == 0)
             free.ForEach(id => Pictures.Icon(faces.Transform, "crew-1").Picture = SpriteHolder.instance.GetAscendIcon(id));
@@ -162,10 +164,26 @@ public sealed class AscendTeamMemberItemsController : MenuObject
         UpdateHireMemberField();
     }
 
+    /// <summary>Shows who was hired. The member's row is hidden until the player has seen the card.</summary>
     private void Reveal(int id)
     {
-        if (id > 0)
-            hireNewMemberAnim.StartAnim(id);
+        if (id <= 0)
+            return;
+        ascendTeamMemberItems.Find(row => row.Id == id)?.Object.Active = false;
+        UpdateHireMemberField();
+        hireNewMemberAnim.StartAnim(id);
+    }
+
+    private void ShowNewMembers()
+    {
+        foreach (AscendTeamMemberItem row in ascendTeamMemberItems)
+        {
+            if (row.Object.Active)
+                continue;
+            row.Object.Active = true;
+            row.Welcome();
+        }
+        UpdateHireMemberField();
     }
 
     private AscendTeamMemberItem AddRow(AscendBase member)

@@ -35,6 +35,9 @@ public sealed class HireTheCrewCardsScript : Component
     private bool tapped;
     private double lastTick;
 
+    /// <summary>Raised when the player leaves the turned card, and again when the game is uncovered.</summary>
+    public event Action? Seen;
+
     public static HireTheCrewCardsScript Build(Transform parent)
     {
         SceneObject o = SceneObject.Ui(nameof(HireTheCrewCardsScript), parent).Filling();
@@ -72,6 +75,7 @@ public sealed class HireTheCrewCardsScript : Component
         if (!Object.Active)
             return;
         Object.Active = false;
+        Seen?.Invoke();
         backdrop.Drop();
         WindowCounts.RemoveBlurring();
         GUIController.instance.crewHiring = false;
@@ -113,6 +117,7 @@ public sealed class HireTheCrewCardsScript : Component
             yield return null;
 
         waitForTap = false;
+        Seen?.Invoke();
         Tween.Run(group, FadeSeconds, t => group.Opacity = 1f - t, done: EndAnim);
     }
 

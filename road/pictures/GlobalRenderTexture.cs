@@ -19,4 +19,10 @@ public sealed class GlobalRenderTexture : Component
         if (renderTextures[index].initialized)
             renderTextures[index].Release();
     }
+
+    protected override void OnDestroyed()
+    {
+        for (int i = 0; i < renderTextures.Length; i++)
+            ReleaseRT(i);
+    }
 }

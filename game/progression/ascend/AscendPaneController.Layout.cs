@@ -44,7 +44,7 @@ public sealed partial class AscendPaneController
 
     private void BuildPicture(Transform face)
     {
-        road = AscendScenery.Create(face, above: FactsHeight - 14f);
+        road = AscendScenery.Create(face, showcase, above: FactsHeight - 14f);
         Label title = Texts.Add(face, "", Look.WindowTitle).At(21f, 17f, 360f, 36f);
         title.ShadowColor = Palette.Navy.Fade(0.6f);
         title.Localize("ascend_title");

@@ -19,7 +19,7 @@ public sealed partial class AscendPaneController : Popup
     public AscendPopup popup = null!;
     public MenuAnimPrefabAscendScript showcase = null!;
 
-    private RenderPicture road = null!;
+    private AscendScenery road = null!;
     private ActionButton ascend = null!;
     private bool leaves;
 
@@ -40,7 +40,7 @@ public sealed partial class AscendPaneController : Popup
         setBonus.SetShare(CardSetsData.GetSetBonus(SetReward.ascend_multiplier), "ascend_sets");
         RefreshSubscriptionBonus();
         if (Open(force))
-            AscendScenery.Show(showcase, road);
+            road.Show();
     }
 
     /// <summary>Shows the bonus of the player's subscription. If there is none, shows the next tier's bonus as locked.</summary>
@@ -53,8 +53,8 @@ public sealed partial class AscendPaneController : Popup
 
     public override void Close()
     {
-        if (!leaves && Leave())
-            showcase.Close();
+        if (!leaves)
+            Leave();
     }
 
     public void ShowAscendPopup()
@@ -76,8 +76,6 @@ public sealed partial class AscendPaneController : Popup
         StartRoutine(Go(isShared));
     }
 
-    protected override void OnResized() => AscendScenery.Fit(road);
-
     /// <summary>Plays on an object that survives the scene, so that the sound goes on while the next race is loaded.</summary>
     private static void Fanfare()
     {
@@ -98,7 +96,5 @@ public sealed partial class AscendPaneController : Popup
         if (isShared)
             AscendManager.ShareAscend(StagesManager.LoadCurrentStage().stageNumber);
         AscendManager.ASCEND_RESET();
-        // Only now, because the picture that covers the screen while the race is loaded shows the sunset, too.
-        showcase.Close();
     }
 }

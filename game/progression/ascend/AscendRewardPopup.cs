@@ -24,7 +24,7 @@ public sealed class AscendRewardPopup : Popup
     public float reward;
     public int stageNumber;
 
-    private RenderPicture road = null!;
+    private AscendScenery road = null!;
     private Confetti confetti = null!;
     private SoundSource sound = null!;
 
@@ -38,7 +38,7 @@ public sealed class AscendRewardPopup : Popup
         // The popup fills the window's height. In a taller window, its picture is taller.
         popup.frame.Margin = Margin;
         popup.carAnim = parts.AscendShowcase;
-        popup.road = AscendScenery.Create(inside, above: 300f);
+        popup.road = AscendScenery.Create(inside, popup.carAnim, above: 300f);
         popup.rewardValue = Texts.OnRoad(inside, "", Look.Reward * 1.2f).LowerStrip(276f, 84f, 20f, 20f);
         popup.RacesText = Texts.Add(inside, "", Look.Body, Palette.Text2, Align.Center).LowerStrip(248f, 24f, 20f, 20f);
         Texts.Add(inside, "", Look.Name, align: Align.Center).LowerStrip(190f, 48f, 30f, 30f).Wrapped().Localize("skills_resetgame_description");
@@ -72,7 +72,6 @@ public sealed class AscendRewardPopup : Popup
         if (AscendManager.waitingReward.Value > 0f)
             PlayerAmountController.Instance.AscendAmount += AscendManager.waitingReward.Value;
         AscendManager.waitingReward.Value = Collected;
-        carAnim.Close();
         ProgressBarController.instance.PlayAscendAnimation(Points);
         // This run may have started by joining a cup. Then don't show the shop's offer now.
         if (!TournamentManager.TakeNewRun())
@@ -82,13 +81,11 @@ public sealed class AscendRewardPopup : Popup
     /// <summary>Closing the popup always collects the reward.</summary>
     public override void Close() => GetReward();
 
-    protected override void OnResized() => AscendScenery.Fit(road);
-
     private void Appear()
     {
         if (!Open())
             return;
-        AscendScenery.Show(carAnim, road);
+        road.Show();
         confetti.Burst();
         sound.Play();
     }

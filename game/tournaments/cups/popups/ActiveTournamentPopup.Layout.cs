@@ -22,7 +22,6 @@ public sealed partial class ActiveTournamentPopup
     private readonly CupRow[] rows = new CupRow[5];
     private readonly PrizeLines[] prizes = new PrizeLines[3];
     private RenderPicture picture = null!;
-    private CupStage? stage;
     private UiGroup userList = null!;
     private SceneObject loadingText = null!;
     private Shape prizePanel = null!;
@@ -40,7 +39,7 @@ public sealed partial class ActiveTournamentPopup
         Mask mask = SceneObject.Ui("Stage", inside).Add<Mask>().Filling(2f, 2f, 2f, 2f);
         mask.Corner = Look.Px(24f);
         mask.Transform.SetAsFirstSibling();
-        popup.picture = SceneObject.Ui("Picture", mask.Transform).Add<RenderPicture>().Strip(0f, PictureHeight);
+        popup.picture = CupStage.AddPicture(mask.Transform, finish: false).Strip(0f, PictureHeight);
         Pictures.Surface(popup.picture.Transform, fade, "Fade").LowerStrip(-2f, 90f);
         popup.AddHead(42f);
         popup.loadingText = SceneObject.Ui("Loading", inside).Add<Spinner>().Held(Align.Top, 0f, 330f, 60f, 60f).Object;

@@ -22,8 +22,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         currentPosition = -1;
         pass.Text = tournament.rewarded ? "" : PrizeLines.OfNextPass(tournament.GetRewards(tournament.rangeValue));
         Fit();
-        if (Open() && picture.Object.Active)
-            stage = CupStage.Create(picture, finish: false);
+        Open();
         Init(tournament, tournament.rewarded ? null : tournament.Ends);
         goal.Text = tournament.rewarded ? LocalizationManager.GetText("tournament_finish_description") : GoalOf("tournament_active_goal_", tournament.competitionKey);
         claim.Object.Active = tournament.rewarded;
@@ -87,12 +86,6 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         untilAsked = AskSeconds;
         Tournament asked = Tournament;
         TournamentManager.GetTournament(rows => GetTournamentResult(asked, rows));
-    }
-
-    protected override void OnClosed()
-    {
-        stage?.Object.Destroy();
-        stage = null;
     }
 
     protected override void EntTimeAction()

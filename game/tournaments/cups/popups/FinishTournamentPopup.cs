@@ -12,8 +12,6 @@ public sealed class FinishTournamentPopup : Popup
 
     private static readonly Surface fade = TournamentPopup.FadeInto(0.52f);
 
-    private RenderPicture picture = null!;
-    private CupStage? stage;
     private Image medal = null!;
     private Label positionText = null!;
     private Label headline = null!;
@@ -30,7 +28,7 @@ public sealed class FinishTournamentPopup : Popup
         Mask mask = SceneObject.Ui("Stage", inside).Add<Mask>().Filling(2f, 2f, 2f, 2f);
         mask.Corner = Look.Px(24f);
         mask.Transform.SetAsFirstSibling();
-        popup.picture = SceneObject.Ui("Picture", mask.Transform).Add<RenderPicture>().Filling(0f, 0f, 0f, LowerPart - 22f);
+        CupStage.AddPicture(mask.Transform, finish: true).Filling(0f, 0f, 0f, LowerPart - 22f);
         Rays.Create(mask.Transform, Color.White.Fade(0.35f)).Held(Align.Top, 0f, -170f, 620f, 620f);
         Pictures.Surface(mask.Transform, fade, "Fade").LowerStrip(LowerPart - 24f, 110f);
         popup.medal = Pictures.Icon(inside, CupRow.Medals[0], name: "Medal").Held(Align.Top, 0f, 44f, 128f, 128f);
@@ -54,7 +52,6 @@ public sealed class FinishTournamentPopup : Popup
         frame.Frame.Rect.Height = Look.Px(float.Min(Height, (Screen.UiSize.Y / Look.Unit) - 108f));
         if (!Open())
             return;
-        stage = CupStage.Create(picture, finish: true);
         frame.Title.Localize(TournamentPopup.TitleOf(tournament.type));
         bool isOnPodium = position < CupRow.Medals.Length;
         medal.Picture = Icons.Get(isOnPodium ? CupRow.Medals[position] : "medal-diamond");
@@ -81,7 +78,5 @@ public sealed class FinishTournamentPopup : Popup
             return;
         for (int i = 0; i < tiles.Length; i++)
             PrizeFlight.Fly(prizes[i], tiles[i]);
-        stage?.Object.Destroy();
-        stage = null;
     }
 }

@@ -12,8 +12,6 @@ public sealed partial class StartTournamentPopup
     private static readonly Surface fade = TournamentPopup.FadeInto(0.44f);
 
     private readonly PodiumCard[] podium = new PodiumCard[3];
-    private RenderPicture picture = null!;
-    private CupStage? stage;
     private Label price = null!;
     private ActionButton join = null!;
 
@@ -23,7 +21,7 @@ public sealed partial class StartTournamentPopup
         Transform inside = popup.frame.Frame.Transform;
         Mask mask = SceneObject.Ui("Stage", inside).Add<Mask>().Filling(2f, 2f, 2f, 2f);
         mask.Corner = Look.Px(24f);
-        popup.picture = SceneObject.Ui("Picture", mask.Transform).Add<RenderPicture>().Filling(0f, 0f, 0f, LowerPart - 22f);
+        CupStage.AddPicture(mask.Transform, finish: false).Filling(0f, 0f, 0f, LowerPart - 22f);
         Pictures.Surface(mask.Transform, fade, "Fade").LowerStrip(LowerPart - 24f, 110f);
         mask.Transform.SetAsFirstSibling();
         popup.AddHead(42f);

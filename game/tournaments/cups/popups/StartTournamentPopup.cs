@@ -18,8 +18,7 @@ public sealed partial class StartTournamentPopup : TournamentPopup
     {
         tournamentOpen = isOpen;
         Fit();
-        if (Open())
-            stage = CupStage.Create(picture, finish: false);
+        Open();
         Init(tournament, isOpen ? tournament.JoinEnds : tournament.NextStarts);
         goal.Text = GoalOf("tournament_start_description_goal_", tournament.competitionKey);
         TournamentManager.NoteGoal(tournament.competitionKey);
@@ -54,12 +53,6 @@ public sealed partial class StartTournamentPopup : TournamentPopup
         }
         SendAnalytics();
         TournamentManager.StartTournament();
-    }
-
-    protected override void OnClosed()
-    {
-        stage?.Object.Destroy();
-        stage = null;
     }
 
     private void SendAnalytics()

@@ -47,10 +47,8 @@ public abstract class TournamentPopup : Popup
 
     public override void Close()
     {
-        if (!Leave())
-            return;
-        countdown.Stop();
-        OnClosed();
+        if (Leave())
+            countdown.Stop();
     }
 
     protected void AddHead(float goalTop)
@@ -84,9 +82,5 @@ public abstract class TournamentPopup : Popup
     {
         Close();
         TournamentManager.Init(null);
-    }
-
-    protected virtual void OnClosed()
-    {
     }
 }

@@ -26,10 +26,23 @@ public sealed class CupStage : Component
 
     public RenderTarget Picture => camera.Target!;
 
+    /// <summary>Adds a picture of the scene. The scene exists as long as the picture can be seen, also while its window fades out.</summary>
+    /// <param name="parent">The element in which the picture is.</param>
+    /// <param name="finish">True for the finish, false for the tunnel.</param>
+    public static RenderPicture AddPicture(Transform parent, bool finish)
+    {
+        RenderPicture picture = SceneObject.Ui("Picture", parent).Add<RenderPicture>();
+        picture.Object.Add<Viewer>().finish = finish;
+        return picture;
+    }
+
     /// <param name="picture">Shows the scene, and decides its size.</param>
     /// <param name="finish">True for the finish, false for the tunnel.</param>
-    public static CupStage Create(RenderPicture picture, bool finish)
+    private static CupStage Create(RenderPicture picture, bool finish)
     {
+        // The window of another cup may still fade out. It keeps its last picture, because both scenes have the same place.
+        foreach (CupStage other in World.All<CupStage>())
+            other.Object.Active = false;
         CupStage stage = SceneObject.With<CupStage>();
         stage.Transform.Position = place;
         stage.finish = finish;
@@ -130,5 +143,21 @@ public sealed class CupStage : Component
         car.Transform.LocalEulerAngles = new Vector3(0f, finish ? 0f : 1.2f * MathF.Cos(driven * 0.021f), 0f);
         car.rotateWeels = !finish || home < 1f;
         car.alwaysActive = car.rotateWeels;
+    }
+
+    /// <summary>Makes the scene when its picture appears, and destroys it when the picture has disappeared.</summary>
+    private sealed class Viewer : Component
+    {
+        public bool finish;
+
+        private CupStage? stage;
+
+        protected override void OnEnabled() => stage = Create(Object.Need<RenderPicture>(), finish);
+
+        protected override void OnDisabled()
+        {
+            stage?.Object.Destroy();
+            stage = null;
+        }
     }
 }

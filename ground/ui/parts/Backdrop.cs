@@ -6,6 +6,9 @@ public sealed class Backdrop : Graphic
 {
     private const float Blur = 11f;
 
+    /// <summary>The backdrop that isn't needed any more since a moment ago. It may still be fading.</summary>
+    private static Backdrop? left;
+
     private SKImage? blurred;
     private Cover cover = null!;
 
@@ -29,6 +32,28 @@ public sealed class Backdrop : Graphic
         blurred = Renderer.TakeBlurredBackdrop(Look.Px(Blur) * Screen.PixelsPerUnit);
         cover.Enabled = blurred != null;
     }
+
+    /// <summary>
+    /// Takes the present picture of the game, still transparent. If another backdrop is fading, takes over its picture and its opacity instead:
+    /// a new picture would still contain what was in front of it.
+    /// </summary>
+    public void Follow()
+    {
+        if (left is { Object: { IsDestroyed: false, ActiveInTree: true } })
+        {
+            Color = left.Color;
+            TakeFrom(left);
+        }
+        else
+        {
+            Take();
+            Color = Color.White.Fade(0f);
+        }
+        left = null;
+    }
+
+    /// <summary>Lets the next backdrop take over this one's picture, as long as this one fades.</summary>
+    public void Leave() => left = this;
 
     /// <summary>Takes over the picture of another backdrop that doesn't need it any more.</summary>
     public void TakeFrom(Backdrop other)

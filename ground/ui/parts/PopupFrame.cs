@@ -8,9 +8,6 @@ public sealed class PopupFrame : Component
     private const float PlateHeight = 56f;
     private const float SurpriseSeconds = 0.7f;
 
-    /// <summary>The popup that was closed last; it may still be fading.</summary>
-    private static PopupFrame? left;
-
     /// <summary>The popup that was opened last.</summary>
     private static PopupFrame? come;
 
@@ -70,14 +67,10 @@ public sealed class PopupFrame : Component
         group.BlocksInput = !Tapping.IsBusy;
         if (!group.BlocksInput)
             Tween.Run(this, SurpriseSeconds, static _ => { }, done: () => group.BlocksInput = true);
-        veiled = 0f;
-        if (left is { Object: { IsDestroyed: false, Active: true }, IsOpen: false })
-            Follow(left);
-        else
-            backdrop.Take();
+        backdrop.Follow();
+        veiled = backdrop.Color.A;
         come = this;
         openedAt = Clock.FrameCount;
-        left = null;
         Object.Active = true;
         Fit();
         Transform.SetAsLastSibling();
@@ -98,9 +91,10 @@ public sealed class PopupFrame : Component
             return;
         IsOpen = false;
         if (come is { Object.IsDestroyed: false, IsOpen: true } follower && follower.openedAt == Clock.FrameCount)
-            follower.Follow(this);
+            follower.Replace(this);
         else
-            left = this;
+            backdrop.Leave();
+        veiled = 0f;
         SharedSounds.Window(opens: false);
         motion?.Stop();
         motion = Tween.Run(
@@ -126,11 +120,13 @@ public sealed class PopupFrame : Component
             ShowFrame(1f);
     }
 
-    /// <summary>Takes over the other popup's backdrop, because a new picture would still contain that popup.</summary>
-    private void Follow(PopupFrame other)
+    /// <summary>Takes over the backdrop of a popup that closes right after this one has opened.</summary>
+    private void Replace(PopupFrame other)
     {
-        veiled = other.backdrop.Color.A;
         backdrop.TakeFrom(other.backdrop);
+        veiled = other.backdrop.Color.A;
+        backdrop.Color = Color.White.Fade(MathF.Max(veiled, backdrop.Color.A));
+        group.Opacity = MathF.Max(veiled, group.Opacity);
     }
 
     /// <summary>If the game's window is too low for the popup, it is shown smaller.</summary>
@@ -144,7 +140,8 @@ public sealed class PopupFrame : Component
     private void ShowFrame(float t)
     {
         Motion.Scale(Frame, fit * (0.86f + (0.14f * t)));
-        group.Opacity = t * 2f;
+        // A popup that takes the place of another one is visible at once.
+        group.Opacity = MathF.Max(veiled, t * 2f);
         group.Interactable = IsOpen;
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using Engine;
 using Xunit;
@@ -98,6 +99,29 @@ public class PartsTests : GameTest
         Assert.Equal(1, closed);
         Assert.True(popup.Object.Active);
         Assert.Equal(1f, popup.Frame.Transform.LocalScale.X, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void PopupsThatTakeEachOthersPlaceAreThereAtOnceAndTheirBackgroundStaysDark(bool closesFirst)
+    {
+        PopupFrame[] chain = [.. Enumerable.Range(0, 3).Select(_ => PopupFrame.Create(root.Transform, "Title", 400f, 300f))];
+        chain[0].Open();
+        Headless.Run(0.5);
+        for (int i = 1; i <= 3; i++)
+        {
+            PopupFrame next = chain[i % 3];
+            if (closesFirst)
+                chain[i - 1].Close();
+            next.Open();
+            if (!closesFirst)
+                chain[i - 1].Close();
+            Assert.Equal((1f, 1f), (next.Frame.Object.Need<UiGroup>().Opacity, next.Transform.Find("Backdrop")!.Object.Need<Backdrop>().Color.A));
+        }
+        chain[0].Close();
+        Headless.Run(0.5);
+        Assert.DoesNotContain(chain, static popup => popup.Object.Active);
     }
 
     [Fact]

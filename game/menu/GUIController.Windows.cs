@@ -4,6 +4,8 @@ using Engine;
 /// <summary>The windows of the race scene, and what opens them.</summary>
 public sealed partial class GUIController
 {
+    private const double BlendSeconds = 0.2;
+
     public OptionsPane optionsPane = null!;
     public UpgradeInfoPopup upgradeInfo = null!;
     public FailPopup failPopup = null!;
@@ -15,6 +17,8 @@ public sealed partial class GUIController
     public SceneObject thanksPopup = null!;
     public SceneObject blend = null!;
     public Template<ReloadBlend> loaderBlendTemplate = null!;
+
+    private Tween? blending;
 
     public void BasicUpgradesButton() => ToggleTab(MenuPanelEnum.BasicUpgrades, locker: 0);
 
@@ -39,20 +43,26 @@ public sealed partial class GUIController
     /// <summary>Dims the screen while the game waits for an answer from the service. Popups stay in front.</summary>
     public void ShowBlend()
     {
-        if (blend.Active)
+        Backdrop dark = blend.Need<Backdrop>();
+        if (blend.Active && dark.CatchesTaps)
             return;
         WindowCounts.AddBlurring();
-        blend.Need<Backdrop>().Take();
+        dark.Follow();
+        dark.CatchesTaps = true;
         blend.Active = true;
+        FadeBlend(dark, 1f);
     }
 
+    /// <summary>Ends the wait. The picture still fades, but the race goes on and gets the taps.</summary>
     public void HideBlend()
     {
-        if (!blend.Active)
+        Backdrop dark = blend.Need<Backdrop>();
+        if (!blend.Active || !dark.CatchesTaps)
             return;
         WindowCounts.RemoveBlurring();
-        blend.Active = false;
-        blend.Need<Backdrop>().Drop();
+        dark.Leave();
+        dark.CatchesTaps = false;
+        FadeBlend(dark, 0f);
     }
 
     public void ShowInfoPopup(string translationId, Action? onClose = null, params string[] parameters) =>
@@ -63,6 +73,21 @@ public sealed partial class GUIController
 
     /// <summary>For developers: deletes everything that the player owns.</summary>
     public void DebugResetPlayerPrefs() => PlayerPrefsController.DeleteAll();
+
+    private void FadeBlend(Backdrop dark, float goal)
+    {
+        blending?.Stop();
+        float from = dark.Color.A;
+        blending = Tween.Run(
+            dark, BlendSeconds, t => dark.Color = Color.White.Fade(from + ((goal - from) * t)),
+            done: () =>
+            {
+                if (goal > 0f)
+                    return;
+                blend.Active = false;
+                dark.Drop();
+            });
+    }
 
     /// <summary>Opens a tab of the menu. If the tab is already open, closes the menu.</summary>
     private static void ToggleTab(MenuPanelEnum tab, int locker)

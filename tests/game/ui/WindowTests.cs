@@ -43,6 +43,30 @@ public sealed class WindowTests : RaceTest
     }
 
     [Fact]
+    public void WhenTheServiceHasAnsweredTheRaceGetsTapsWhileThePictureOfTheWaitFades()
+    {
+        OpenRace();
+        Gui.ShowBlend();
+        Headless.Run(0.1);
+        Assert.Equal((false, 1), (ReachesRoad(), WindowCounts.Blurring));
+        Gui.HideBlend();
+        Assert.Equal((true, 0), (ReachesRoad(), WindowCounts.Blurring));
+        Gui.ShowBlend();
+        Headless.Run(0.5);
+        Assert.Equal((false, 1), (ReachesRoad(), WindowCounts.Blurring));
+        Gui.HideBlend();
+        Headless.Run(0.3);
+        Assert.False(Gui.blend.Active);
+
+        static bool ReachesRoad()
+        {
+            float before = NitroPanel.instance.nitroAmount;
+            Finger.TapRoad();
+            return NitroPanel.instance.nitroAmount > before;
+        }
+    }
+
+    [Fact]
     public void IfAnOlderWindowClosesTheBackKeyStillClosesTheNewerOne()
     {
         OpenRace();

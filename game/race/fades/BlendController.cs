@@ -77,7 +77,7 @@ public sealed class BlendController : Component
     }
 
     /// <summary>Ends the announcement of the boss, so that it doesn't cover the result of the fight.</summary>
-    public void HideBossAnim() => bossAnim?.Object.Active = false;
+    public void HideBossAnim() => bossAnim?.Object.Need<BossEntrance>().Leave();
 
     public void ChangeBlendAlfa(float value)
     {

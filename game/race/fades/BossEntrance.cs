@@ -11,6 +11,7 @@ public sealed class BossEntrance : Component
     public const float Height = 0.715f;
 
     private const float Length = 2.1f;
+    private const double AwaySeconds = 0.2;
 
     // The banner's size in the units of Look.Px.
     private const float Width = 760f;
@@ -23,8 +24,14 @@ public sealed class BossEntrance : Component
     /// <summary>How fast the banner changes its size if the menu opens or closes meanwhile.</summary>
     private const float GlideRate = 14f;
 
+    private UiGroup group = null!;
+    private Animator animator = null!;
     private RectTransform banner = null!;
     private Label name = null!;
+    private Tween? leaving;
+
+    /// <summary>How dark the last boss's entrance has left the screen, if the next boss comes before it has faded.</summary>
+    private float rest;
 
     /// <summary>From 0 for the open road to 1 for the open menu.</summary>
     private float inMenu;
@@ -33,8 +40,8 @@ public sealed class BossEntrance : Component
     {
         SceneObject root = SceneObject.Ui("BossEntrance", parent).Filling();
         BossEntrance entrance = root.Add<BossEntrance>();
-        UiGroup group = root.Add<UiGroup>();
-        group.BlocksInput = false;
+        entrance.group = root.Add<UiGroup>();
+        entrance.group.BlocksInput = false;
 
         Image dusk = SceneObject.Ui("Dusk", root.Transform).Add<Image>().Filling();
         dusk.Picture = new Surface { Run = FillRun.Out, Fill = [Color.Hex(0x2a0614, 0f), Color.Hex(0x2a0614, 0.35f), Color.Hex(0x12020a, 0.85f)] };
@@ -59,16 +66,26 @@ public sealed class BossEntrance : Component
         entrance.name.OutlineColor = Color.Hex(0x3a0616);
 
         SoundSource horn = Sounds.Add(root, "boss_start", GameMixer.Instance.Interface);
-        Animator animator = root.Add<Animator>();
+        Animator animator = entrance.animator = root.Add<Animator>();
         animator.Unscaled = true;
         var slide = new Curve(0f, -1f, 0.22f, -0.03f, 1.6f, 0.03f, 1.85f, 1f);
         var shade = new Curve(0f, 0f, 0.15f, 1f, 1.55f, 1f, Length, 0f);
         animator.Add(new Clip(Clip, Length) { Entered = () => entrance.Announce(horn) }
             .Track(slide, x => banner.Rect.AnchoredPosition = Look.Px(x * Width, 0f))
-            .Track(shade, a => group.Opacity = a)
+            .Track(shade, entrance.Darken)
             .Event(Length - 0.01f, () => root.Active = false));
         root.Active = false;
         return animator;
+    }
+
+    /// <summary>Fades out before the end, because the fight is over.</summary>
+    public void Leave()
+    {
+        if (!Object.Active || leaving is { IsDone: false })
+            return;
+        animator.Stop();
+        float from = group.Opacity;
+        leaving = Tween.Run(this, AwaySeconds, t => group.Opacity = from * (1f - t), done: () => Object.Active = false);
     }
 
     protected override void OnAfterStep() => Fit(MathF.Min(Time.unscaledDeltaTime * GlideRate, 1f));
@@ -86,8 +103,16 @@ public sealed class BossEntrance : Component
         banner.Shift = Look.Px(0f, Rise * inMenu);
     }
 
+    private void Darken(float opacity)
+    {
+        rest = opacity < rest ? rest : 0f;
+        group.Opacity = MathF.Max(opacity, rest);
+    }
+
     private void Announce(SoundSource horn)
     {
+        rest = leaving is { IsDone: false } ? group.Opacity : 0f;
+        leaving?.Stop();
         Fit(1f);
         horn.Play();
         if (GameController.Instance.currentOpponent?.carData.Model is { } boss)

@@ -22,10 +22,17 @@ public sealed class TutorialFade : Graphic, IPointerClick
     private static readonly float leastSize = Look.Px(34f);
 
     private Func<RectTransform?>? place;
+    private UiGroup group = null!;
+    private Tween? motion;
     private float shown;
     private float depth;
-    private double hiddenAt = -1.0;
     private float pulse;
+
+    /// <summary>Whether a text is shown. If not, the light is back or comes back, and taps lead to no next text.</summary>
+    private bool isOn;
+
+    /// <summary>The middle and the size of the hole. They stay while the light comes back.</summary>
+    private (Vector2 Middle, Vector2 Size)? gap;
 
     /// <summary>Catches the taps on the control below. The lesson does what that control would do.</summary>
     public Button hole = null!;
@@ -47,6 +54,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
         SceneObject o = SceneObject.Ui(nameof(TutorialFade), parent).Filling();
         var fade = o.Add<TutorialFade>();
         fade.CatchesTaps = true;
+        fade.group = o.Add<UiGroup>();
         fade.hole = SceneObject.Ui("TutorialHole", o.Transform).Add<Button>();
         fade.hole.Rect.Place(default, new Vector2(0.5f), default, default);
         fade.hole.Clicked += () => fade.Tapped?.Invoke(true);
@@ -62,36 +70,35 @@ public sealed class TutorialFade : Graphic, IPointerClick
     {
         place = newPlace;
         IsAsking = onlyThere;
-        // Between two texts the screen stays dark. It only darkens slowly if the player could see the road before.
-        if (!Object.Active && hiddenAt != Clock.UnscaledTimeAsDouble)
-            shown = 0f;
-        Object.Active = true;
+        Catch();
+        isOn = true;
         Follow();
+        // Between two texts the screen stays dark.
         float from = shown;
         float goal = onlyThere || isPressed ? Night : Dusk;
         float before = from > 0f ? depth : goal;
-        Tween.Run(this, FadeSeconds, t =>
+        motion?.Stop();
+        motion = Tween.Run(this, FadeSeconds, t =>
         {
             shown = from + ((1f - from) * t);
             depth = before + ((goal - before) * t);
         });
     }
 
-    /// <summary>Blocks all taps without darkening the screen, until the next text is shown.</summary>
+    /// <summary>Blocks all taps until the next text is shown. The screen doesn't stay dark meanwhile.</summary>
     public void Block()
     {
-        place = null;
-        IsAsking = false;
-        shown = 0f;
-        Object.Active = true;
-        hole.Object.Active = false;
+        Catch();
+        Lighten();
     }
 
+    /// <summary>Lets taps through at once, and the light come back.</summary>
     public void Hide()
     {
-        if (Object.Active)
-            hiddenAt = Clock.UnscaledTimeAsDouble;
-        Object.Active = false;
+        if (!Object.Active || !group.BlocksInput)
+            return;
+        group.BlocksInput = false;
+        Lighten(() => Object.Active = false);
     }
 
     void IPointerClick.OnPointerClick(PointerEvent e)
@@ -100,11 +107,15 @@ public sealed class TutorialFade : Graphic, IPointerClick
         // The tap was too far from the hole: let the hole pulse, to show where to tap.
         if (IsAsking && Hole != null && !isInHole)
             Tween.Run(this, PulseSeconds, t => pulse = MathF.Sin(t * MathF.PI));
-        else if (shown > 0f)
+        else if (isOn)
             Tapped?.Invoke(isInHole);
     }
 
-    protected override void OnAfterStep() => Follow();
+    protected override void OnAfterStep()
+    {
+        if (isOn)
+            Follow();
+    }
 
     protected override void Draw(UiCanvas canvas)
     {
@@ -112,18 +123,18 @@ public sealed class TutorialFade : Graphic, IPointerClick
             return;
         var all = new SKRect(0f, 0f, canvas.Size.X, canvas.Size.Y);
         SKPaint night = canvas.TintPaint(Palette.Well.Fade(depth * shown), colored: true);
-        if (Hole is not { } at)
+        if (gap is not ({ } middle, { } size))
         {
             canvas.Skia.DrawRect(all, night);
             return;
         }
         float grow = air * pulse * 2f;
-        Vector2 middle = at.AnchoredPosition;
-        Vector2 half = (at.Size / 2f) + new Vector2(grow);
+        Vector2 half = (size / 2f) + new Vector2(grow);
         using var round = new SKRoundRect(
             new SKRect(middle.X - half.X, canvas.Size.Y - middle.Y - half.Y, middle.X + half.X, canvas.Size.Y - middle.Y + half.Y), corner + grow);
-        // The hole over a tab of the menu reaches beyond the edge of the screen.
-        all.Inflate(air * 10f, air * 10f);
+        // The hole may reach beyond the edge of the screen, or still be outside with a window that slides in. Nothing is drawn if it isn't inside.
+        all.Union(round.Rect);
+        all.Inflate(air, air);
         using var screen = new SKRoundRect(all);
         canvas.Skia.DrawRoundRectDifference(screen, round, night);
         Ring(canvas, round, Look.Px(3f), shown);
@@ -148,12 +159,28 @@ public sealed class TutorialFade : Graphic, IPointerClick
         paint.IsStroke = false;
     }
 
+    private void Catch()
+    {
+        group.BlocksInput = true;
+        Object.Active = true;
+    }
+
+    private void Lighten(Action? done = null)
+    {
+        isOn = IsAsking = false;
+        hole.Object.Active = false;
+        motion?.Stop();
+        float from = shown;
+        motion = Tween.Run(this, FadeSeconds, t => shown = from * (1f - t), done: done);
+    }
+
     /// <summary>Moves the hole to its control, which may slide, scroll or appear only later.</summary>
     private void Follow()
     {
         RectTransform? target = place?.Invoke();
         bool isThere = target is { Object: { IsDestroyed: false, ActiveInTree: true } };
         hole.Object.Active = isThere;
+        gap = null;
         if (!isThere)
             return;
         Vector2 from = Corner(target!, target!.Min) - new Vector2(air);
@@ -166,6 +193,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
         }
         Vector2 size = Vector2.Max(to - from, new Vector2(leastSize));
         hole.Rect.Place(default, new Vector2(0.5f), (from + to) / 2f, size);
+        gap = ((from + to) / 2f, size);
 
         Vector2 Corner(RectTransform of, Vector2 own)
         {

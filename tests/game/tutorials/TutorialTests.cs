@@ -331,6 +331,19 @@ public sealed class TutorialTests : RaceTest
         }
     }
 
+    [Fact]
+    public void AfterATextTheLightComesBackSlowlyButTapsReachTheRoadAtOnce()
+    {
+        OpenRace(isNew: true);
+        TutorialFade fade = TutorialGUIControllsr.instance.view.fade;
+        Follow(static () => TutorialController.GetStep() == TutorialStep.PracticeTapping, 60);
+        Assert.InRange(fade.Darkness, 0.5f, 0.95f);
+        Finger.TapRoad();
+        Assert.True(NitroPanel.instance.nitroAmount > 0f);
+        Headless.Run(0.2);
+        Assert.Equal((0f, false), (fade.Darkness, fade.Object.Active));
+    }
+
     /// <summary>The type of the last tutorial stays set. That must not count as a running tutorial.</summary>
     [Fact]
     public void AFinishedTutorialHoldsNothingBack()

@@ -41,7 +41,13 @@ public sealed partial class MenuPanel
         Tab(bar, "lightning", "menu_skills", "TabSkills").Clicked += gui.SkillsMenuButton;
         Tab(bar, "users-three", "menu_crew", "TabCrew").Clicked += gui.AscendUpgradesButton;
         Tab(bar, "cards-three", "menu_cards", "TabCards").Clicked += gui.CardsMenuButton;
-        Tab(bar, "storefront", "menu_shop", "TabShop", Palette.Amber).Clicked += gui.PremiumShopButton;
+        Tab(bar, "storefront", "menu_shop", "TabShop", Palette.Amber).Clicked += () =>
+        {
+            // If the panel is open, the shop closes it, which makes the same sound.
+            if (!isShow)
+                openSound.Play();
+            gui.PremiumShopButton();
+        };
         textButtonController = bar.Object.Add<MenuTextButtonController>();
         textButtonController.bar = bar;
         lockerController = bar.Object.Add<MenuLockerController>();

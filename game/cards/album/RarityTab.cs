@@ -28,6 +28,7 @@ public sealed class RarityTab : Button
     {
         Shape face = Pictures.Surface(parent, quiet, "Tab" + type);
         var tab = face.Object.Add<RarityTab>();
+        face.Object.Add<GlobalButtonSound>();
         tab.face = face;
         int rarity = (int)type;
         tab.chosen = Surfaces.Button(ButtonKind.Neutral) with

@@ -42,6 +42,7 @@ public sealed class CardSetItem : Button
     {
         Shape face = Pictures.Surface(parent, unraised, "Set" + CardLook.Number(set.setId + 1));
         var item = face.Object.Add<CardSetItem>();
+        face.Object.Add<GlobalButtonSound>();
         item.face = face;
         item.cardsSet = set;
         item.chosen = Pictures.Surface(face.Transform, ring, "Chosen").Filling(-4f, -4f, -4f, -4f);

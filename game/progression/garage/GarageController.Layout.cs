@@ -70,6 +70,7 @@ public sealed partial class GarageController
         counter.Put(152f, 12f);
         cards = GarageCardsController.Build(body, this).LowerStrip(PanelHeight + 8f, GarageCarCard.Height);
         counter.Object.Add<Button>().Clicked += cards.Toggle;
+        counter.Object.Add<GlobalButtonSound>();
         carName = Texts.OnRoad(head, "", Look.WindowTitle, name: "CarName");
         rank = Pictures.Surface(body, Surfaces.Pill, "Rank");
         tier = Texts.Add(rank.Transform, "", Look.Second, name: "Tier").At(14f, 3f, 62f, 22f).Heavy();

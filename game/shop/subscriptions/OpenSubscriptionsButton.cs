@@ -8,6 +8,7 @@ public sealed class OpenSubscriptionsButton : Component
     protected override void OnCreated()
     {
         button = Object.Add<Button>();
+        Object.Add<GlobalButtonSound>();
         button.Clicked += static () => PremiumShopController.instance?.OpenSubscriptionsShop();
         TapRoom.Around(this, 6f, 6f);
     }

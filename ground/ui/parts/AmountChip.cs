@@ -60,6 +60,7 @@ public sealed class AmountChip : Component
     {
         Shape disc = Pictures.Surface(Transform, PartSurfaces.PlusDisc, "Plus").Held(Align.Right, 7f, 0f, 27f, 27f);
         Pictures.Icon(disc.Transform, "plus", Palette.OnMint).Held(Align.Center, 0f, 0f, 17f, 17f);
+        disc.Object.Add<GlobalButtonSound>();
         return disc.Object.Add<Button>();
     }
 }

@@ -23,6 +23,7 @@ public sealed class OnOffSwitch : Toggle
         made.SetQuietly(isOn);
         Wording.Of(made, () => made.Show(made.IsOn, made.IsOn ? 1f : 0f));
         made.Shown += made.Slide;
+        made.Changed += static _ => SharedSounds.Press();
         return made;
     }
 

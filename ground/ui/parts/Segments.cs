@@ -54,6 +54,7 @@ public sealed class Segments : Component
         o.Rect.AnchorMax = new Vector2((index + 1f) / count, 1f);
         o.Rect.SizeDelta = Vector2.Zero;
         Button button = o.Add<Button>();
+        o.Add<GlobalButtonSound>();
         button.Clicked += () =>
         {
             Choose(index);

@@ -151,11 +151,7 @@ public sealed class ActionButton : Button
         press?.Finish();
     }
 
-    protected override void OnClick()
-    {
-        if (IsOutOfReach)
-            headshake.Refuse();
-    }
+    protected override void OnClick() => headshake.Answer(IsOutOfReach);
 
     protected override void OnDestroyed() => press?.Stop();
 

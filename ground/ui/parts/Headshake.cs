@@ -11,6 +11,17 @@ public sealed class Headshake : Component
 
     private Tween? shake;
 
+    /// <summary>Whether the last press of the button was refused.</summary>
+    public bool HasRefused { get; private set; }
+
+    /// <summary>Called for each press before anything else happens, because a purchase may leave the button with nothing more to offer.</summary>
+    public void Answer(bool refuses)
+    {
+        HasRefused = refuses;
+        if (refuses)
+            Refuse();
+    }
+
     public void Refuse()
     {
         SharedSounds.Refuse();

@@ -66,11 +66,7 @@ public sealed class SideButton : Button
         return button;
     }
 
-    protected override void OnClick()
-    {
-        if (Condition.Length > 0)
-            headshake.Refuse();
-    }
+    protected override void OnClick() => headshake.Answer(Condition.Length > 0);
 
     private void Refresh()
     {

@@ -3,10 +3,10 @@ using Engine;
 /// <summary>Gives a button the click that most buttons share.</summary>
 public sealed class GlobalButtonSound : Component
 {
-    /// <summary>Plays the click. It is silent outside the race, and on an <see cref="ActionButton"/> that refuses with a sound of its own.</summary>
+    /// <summary>Plays the click. It is silent outside the race, and after a press that the button refused with a sound of its own.</summary>
     public void PlaySound()
     {
-        if (Object.Get<ActionButton>() is not { IsOutOfReach: true })
+        if (Object.Get<Headshake>() is not { HasRefused: true })
             SharedSounds.Press();
     }
 

@@ -27,6 +27,7 @@ public class ButtonSoundTests : RaceTest
     [InlineData("album", "TabRare", "button")]
     [InlineData("sets", "Set3", "button")]
     [InlineData("sets", "AddAll", "refused")]
+    [InlineData("sets with cards", "AddAll", "button")]
     public void APressClicksOnce(string screen, string name, string sounds)
     {
         FirebaseRemoteHelper.subConfig = new SubscriptionsConfig { SubscriptionActive = true, SubConfigType = 1 };
@@ -65,6 +66,13 @@ public class ButtonSoundTests : RaceTest
             case "sets":
                 CardSetsController.instance.Show();
                 break;
+            case "sets with cards":
+                AddCards(CardSetsData.GetSets()[1]);
+                goto case "sets";
         }
     }
+
+    /// <summary>Gives enough cards for the set's first level.</summary>
+    private static void AddCards(CardsSet set) => CardManager.Instance.AddCards(
+        set.cardsInSet.SelectMany(static place => Enumerable.Repeat(new CardInformations(place.card.cardType, place.card.cardNumber), 3)));
 }

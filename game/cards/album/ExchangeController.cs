@@ -65,6 +65,7 @@ public sealed class ExchangeController : Popup
         {
             PrizeFlight.Fly(ShownPrize.Of(UnitType.Collect, CardTiersContainer.Instance.GetPrice(cardType) * count), sell);
             CardManager.Instance.SellCards(cardType, cardID, count);
+            Sounds.Play("claim");
         }
         Close();
     }

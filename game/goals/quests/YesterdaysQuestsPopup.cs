@@ -37,6 +37,7 @@ public sealed class YesterdaysQuestsPopup : Popup
         if (!Leave())
             return;
         YesterdaysQuests.Claim();
+        Sounds.Play("claim");
         foreach (PrizeTile tile in tiles)
             PrizeFlight.Fly(tile.Prize, tile);
     }

@@ -68,6 +68,7 @@ public sealed partial class LeagueController : Component
             return;
         PlayerPrefsController.SetBool(CollectedKey, true);
         PlayerAmountController.Instance.PremiumAmount += data.amount;
+        Sounds.Play("claim");
         PrizeFlight.Fly(ShownPrize.Of(UnitType.Premium, data.amount), collectButton);
         RefreshButton();
         GUIController.instance.competition?.CountPrizes();

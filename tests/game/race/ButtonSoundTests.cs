@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>What a press sounds like: one click, or only the sound of the refusal.</summary>
+/// <summary>What a press sounds like: one click and what follows from it, or only the sound of the refusal.</summary>
 public class ButtonSoundTests : RaceTest
 {
     private readonly List<string> heard = [];
@@ -28,6 +28,9 @@ public class ButtonSoundTests : RaceTest
     [InlineData("sets", "Set3", "button")]
     [InlineData("sets", "AddAll", "refused")]
     [InlineData("sets with cards", "AddAll", "button")]
+    [InlineData("leagues", "CollectLeague0", "button claim")]
+    [InlineData("spare cards", "ExchangeSell", "button claim popup_close")]
+    [InlineData("yesterday's quests", "ClaimYesterday", "button claim popup_close")]
     public void APressClicksOnce(string screen, string name, string sounds)
     {
         FirebaseRemoteHelper.subConfig = new SubscriptionsConfig { SubscriptionActive = true, SubConfigType = 1 };
@@ -69,6 +72,20 @@ public class ButtonSoundTests : RaceTest
             case "sets with cards":
                 AddCards(CardSetsData.GetSets()[1]);
                 goto case "sets";
+            case "leagues":
+                AscendManager.bestStage.Value = League.FirstStageOf(1);
+                Gui.ShowCompetition();
+                break;
+            case "spare cards":
+                AddCards(CardSetsData.GetSets()[1]);
+                Card spare = CardSetsData.GetSets()[1].cardsInSet[0].card;
+                CardAlbumController.instance.exchangeController.Show(spare.cardType, spare.cardNumber);
+                CardAlbumController.instance.exchangeController.Add();
+                break;
+            case "yesterday's quests":
+                YesterdaysQuests.Add([ChallengeReward.Spare]);
+                World.Need<YesterdaysQuestsPopup>().Show();
+                break;
         }
     }
 

@@ -41,7 +41,7 @@ public partial class SkillBase
     private void ShowEnd()
     {
         soundController.EndPlay();
-        skillEndSound.Play();
+        Sounds.PlayInView(skillEndSound);
         ShowPhase();
     }
 

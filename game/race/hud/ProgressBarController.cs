@@ -130,7 +130,7 @@ public sealed partial class ProgressBarController : Component
             return;
         // Play a tick in each of the last seconds.
         if (tenths < lastTenths && tenths % 10 == 0 && tenths is > 0 and <= HurrySeconds * 10)
-            hurrySound.Play();
+            Sounds.PlayInView(hurrySound);
         lastTenths = tenths;
         timeText.Text = LocalizationManager.GetText("time_seconds", NumberText.Of(tenths / 10f, "0.0"));
     }

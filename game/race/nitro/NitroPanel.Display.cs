@@ -116,7 +116,7 @@ public sealed partial class NitroPanel
         {
             // Higher gears have a higher pitch.
             gearSound.Pitch = 0.9f + (0.06f * gear);
-            gearSound.Play();
+            Sounds.PlayInView(gearSound);
         }
         gauge.Gear = gear;
     }

@@ -26,6 +26,14 @@ public static class Sounds
     /// <param name="pitch">2 is an octave higher.</param>
     public static SoundSource Play(string name, float pitch = 1f) => SoundBoard.Instance.Play(Clip(name), pitch);
 
+    /// <summary>Plays a sound that belongs to the road's display, unless a window covers the road.</summary>
+    /// <remarks>The mixer's group of the road would silence it, too, but only comes back within a second after the window has closed.</remarks>
+    public static void PlayInView(SoundSource source)
+    {
+        if (WindowCounts.FullScreen == 0)
+            source.Play();
+    }
+
     /// <summary>Plays one of the five notes of a rising scale.</summary>
     /// <param name="note">From 0.</param>
     public static void PlayStar(int note) => Play("star", scale[note]);

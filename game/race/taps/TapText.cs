@@ -89,7 +89,7 @@ public sealed class TapText : Component
             return;
         audioSource.Clip = type == TapTextType.Nitrous ? criticalTapSound : tapSound;
         audioSource.Pitch = Rng.Range(0.96f, 1.05f);
-        audioSource.Play();
+        Sounds.PlayInView(audioSource);
     }
 
     protected override void OnStep()

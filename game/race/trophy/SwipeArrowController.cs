@@ -89,7 +89,7 @@ public sealed class SwipeArrowController : Component
             swipeArrowAnimator.SetFlag(way, true);
         }
         if (!sound.IsPlaying)
-            sound.Play();
+            Sounds.PlayInView(sound);
         return isNeeded;
     }
 

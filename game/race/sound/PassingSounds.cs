@@ -1,10 +1,14 @@
+using System.Collections.Generic;
 using Engine;
 
-/// <summary>Plays a whoosh at the moment in which the player passes the car in front.</summary>
+/// <summary>Plays a whoosh for each car that the player passes. It begins a little earlier, so that it is loudest at that moment.</summary>
 public sealed class PassingSounds : Component
 {
-    /// <summary>Seconds from the start of each clip to its loudest moment.</summary>
+    /// <summary>Seconds from the start of a car's clip to its loudest moment.</summary>
     private const float Lead = 0.28f;
+
+    /// <summary>The same for <see cref="truck"/>.</summary>
+    private const float TruckLead = 0.45f;
 
     /// <summary>One in this many passed cars sounds its horn. Cash trucks and bosses always do, but never soon after another horn.</summary>
     private const int HornOdds = 12;
@@ -20,36 +24,57 @@ public sealed class PassingSounds : Component
     public SoundClip? truck;
     public SoundClip[] horns = [];
 
-    private OpponentController? passed;
+    /// <summary>The cars of the queue whose sound has begun.</summary>
+    private readonly List<OpponentController> heard = [];
+
     private double hornAt = double.NegativeInfinity;
 
-    protected override void OnStep()
+    /// <summary>The cars reach their places only after <see cref="Component.OnStep"/>, some of them later than others.</summary>
+    protected override void OnAfterStep()
     {
-        if (OpponentsController.Instance.opponents is not [var car, ..])
-            return;
-        PlayerCarController player = PlayerCarController.instance;
-        float distance = car.Transform.Position.Z - player.Transform.Position.Z;
-        bool isNear = distance > 0f && distance < (player.speed - car.speed) * Lead;
-        if (!isNear)
+        List<OpponentController> queue = OpponentsController.Instance.opponents;
+        for (int i = heard.Count - 1; i >= 0; i--)
         {
-            // The same car may come again from its pool.
-            if (distance > 0f)
-                passed = null;
-            return;
+            if (!queue.Contains(heard[i]))
+                heard.RemoveAt(i);
         }
-        if (passed == car)
-            return;
-        passed = car;
-        // A boss who falls at once passes like any other car.
-        bool heavy = car.opponent is { bonusOpponent: true } || GameController.IsBossFight;
-        source.PlayOnce(heavy ? truck : Pick(cars));
-        double now = Clock.RealtimeSinceStartup;
-        if ((heavy || Rng.Range(0, HornOdds) == 0) && now - hornAt >= HornPause)
+        // A strong player passes several cars while one sound gets louder.
+        float seconds = 0f;
+        for (int i = 0; i < queue.Count; i++)
         {
-            hornAt = now;
-            source.PlayOnce(Pick(horns));
+            OpponentController car = queue[i];
+            seconds += i == 0 ? SecondsTo(car) : (float)(car._gearScore / PlayerGearScoreController.GetTotalGearScoreClamped(car.opponent.gearScore));
+            if (!(seconds < TruckLead))
+                return;
+            // A boss who falls at once passes like any other car.
+            bool heavy = car.opponent.bonusOpponent || (i == 0 && GameController.IsBossFight);
+            if ((!heavy && seconds >= Lead) || heard.Contains(car))
+                continue;
+            heard.Add(car);
+            source.PlayOnce(heavy ? truck : Pick(cars));
+            if (heavy)
+                CallLater(Honk, TruckLead - Lead);
+            else if (Rng.Range(0, HornOdds) == 0)
+                Honk();
         }
     }
 
+    /// <summary>Seconds until the player passes the first car of the queue.</summary>
+    private static float SecondsTo(OpponentController car)
+    {
+        PlayerCarController player = PlayerCarController.instance;
+        float closing = player.speed - car.speed;
+        return closing > 0f ? (car.Transform.Position.Z - player.Transform.Position.Z) / closing : float.PositiveInfinity;
+    }
+
     private static SoundClip? Pick(SoundClip[] clips) => clips.Length == 0 ? null : clips[Rng.Range(0, clips.Length)];
+
+    private void Honk()
+    {
+        double now = Clock.RealtimeSinceStartup;
+        if (now - hornAt < HornPause)
+            return;
+        hornAt = now;
+        source.PlayOnce(Pick(horns));
+    }
 }

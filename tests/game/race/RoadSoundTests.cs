@@ -56,6 +56,41 @@ public class RoadSoundTests : RaceTest
         Assert.Contains(heard, static sound => sound.Name == "tap");
     }
 
+    /// <summary>With mythic cards, a strong player passes eight cars a second.</summary>
+    [Theory]
+    [InlineData(0.2, 0)]
+    [InlineData(1.0, 0)]
+    [InlineData(100.0, 3)]
+    [InlineData(100.0, 10)]
+    public void ATruckIsLoudestWhenThePlayerPassesIt(double strength, int cardLevel)
+    {
+        const double Loudest = 0.45;
+        OpenRace();
+        for (int level = 0; level < cardLevel; level++)
+            CardManager.Instance.AddMythicLevel(MythicBonus.enemy_time);
+        Listen();
+        var passes = new List<double>();
+        OpponentController? truck = null;
+        RunUntil(
+            () =>
+            {
+                SetStrength(InFront.gearScore * strength);
+                if (truck == null && Queue is [_, _, _, _, _, { opponent.IsBoss: false } far, ..])
+                {
+                    truck = far;
+                    truck.opponent.bonusOpponent = true;
+                }
+                if (truck == null || truck.Transform.Position.Z > PlayerCarController.instance.Transform.Position.Z)
+                    return false;
+                passes.Add(Clock.UnscaledTimeAsDouble);
+                truck = null;
+                return passes.Count == 2;
+            },
+            120);
+        double[] loudest = [.. heard.Where(static sound => sound.Name == "whoosh_truck").Select(static sound => sound.At + Loudest)];
+        Assert.All(passes, pass => Assert.Contains(loudest, at => Math.Abs(at - pass) < 0.05));
+    }
+
     /// <summary>Keeps the boss alive while the time for the fight runs out.</summary>
     private static void Fight(float from, double seconds)
     {

@@ -34,8 +34,9 @@ public sealed class TournamentProgress : Component
         TournamentProgress made = SceneObject.Ui(nameof(TournamentProgress), parent).Add<TournamentProgress>();
         for (int i = 0; i < Stages; i++)
             made.lamps[i] = Pictures.Surface(made.Transform, dark, "Lamp").At(i * 15f, 0f, 11f, 11f);
-        made.stageFinish = Sounds.Add(made.Object, "unlock", GameMixer.Instance.Interface);
-        made.tournamentFinish = Sounds.Add(made.Object, "division_done", GameMixer.Instance.Interface);
+        // A window that covers the road switches the lamps off. The sounds aren't on the same object, so they play to their end.
+        made.stageFinish = Sounds.Add(parent.Object, "unlock", GameMixer.Instance.Interface);
+        made.tournamentFinish = Sounds.Add(parent.Object, "division_done", GameMixer.Instance.Interface);
         return made;
     }
 

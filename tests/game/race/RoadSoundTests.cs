@@ -91,6 +91,23 @@ public class RoadSoundTests : RaceTest
         Assert.All(passes, pass => Assert.Contains(loudest, at => Math.Abs(at - pass) < 0.05));
     }
 
+    /// <summary>The lamps of the stages are switched off behind the window, but their sound isn't.</summary>
+    [Theory]
+    [InlineData(2, "unlock")]
+    [InlineData(6, "division_done")]
+    public void AWindowLetsTheSoundOfACompletedStagePlayToItsEnd(int next, string name)
+    {
+        StagesDataController.SaveCurrentStageNumber(next - 1);
+        OpenRace();
+        Listen();
+        StagesDataController.SaveCurrentStageNumber(next);
+        Gui.tournamentProgress!.SetProgress(League.Of(next).StageInDivision);
+        RunUntil(() => heard.Exists(sound => sound.Name == name), 3);
+        Gui.ShowGarage();
+        Headless.Run(Sounds.Clip(name).Length - 0.1);
+        Assert.Contains(World.All<SoundSource>(), source => source.Playing == Sounds.Clip(name));
+    }
+
     /// <summary>Keeps the boss alive while the time for the fight runs out.</summary>
     private static void Fight(float from, double seconds)
     {

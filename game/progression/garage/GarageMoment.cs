@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
@@ -6,6 +7,11 @@ public sealed class GarageMoment : Component
 {
     private const double FlashSeconds = 0.5;
     private const float UsualSeconds = 2.2f;
+
+    /// <summary>Seconds until the chord in the sound of a new car. The confetti bursts with it.</summary>
+    private const float ChordSeconds = 1.15f;
+
+    /// <summary>Seconds between two bursts of confetti.</summary>
     private const float SalvoSeconds = 1.6f;
     private const float ReadSeconds = 1.3f;
 
@@ -41,8 +47,7 @@ public sealed class GarageMoment : Component
     {
         Sounds.Play("car_unlock");
         Play("garage_moment_car", isCar: true, seconds);
-        for (float next = SalvoSeconds; next < seconds - SalvoSeconds; next += SalvoSeconds)
-            Tween.Run(this, 0.0, static _ => { }, delay: next, done: confetti.Burst);
+        StartRoutine(ThrowConfetti(seconds));
     }
 
     /// <summary>Celebrates a new star. Each star of a car sounds higher than the one before.</summary>
@@ -61,8 +66,17 @@ public sealed class GarageMoment : Component
         Tween.Run(this, FlashSeconds, t => flash.Color = Color.White.Fade((isCar ? 0.8f : 0.4f) * (1f - t)), Ease.OutQuad);
         Tween shine = Tween.Run(light, seconds, t => light.Opacity = float.Min(t * 8f, 1f) * (1f - (t * t * t)));
         car = isCar ? shine : null;
-        if (isCar)
-            confetti.Burst();
         praise.Shout(LocalizationManager.GetText(textId), seconds - UsualSeconds + ReadSeconds);
+    }
+
+    private IEnumerator<Wait> ThrowConfetti(float seconds)
+    {
+        yield return Wait.Unscaled(ChordSeconds);
+        confetti.Burst();
+        for (float left = seconds - ChordSeconds - SalvoSeconds; left > SalvoSeconds; left -= SalvoSeconds)
+        {
+            yield return Wait.Unscaled(SalvoSeconds);
+            confetti.Burst();
+        }
     }
 }

@@ -15,7 +15,7 @@ internal static class LoaderScene
         BuildPicture();
         BuildSplash(SceneObject.With<LoaderManager>());
         StartMusicController tune = new SceneObject("StartMusic").Add<StartMusicController>();
-        tune.music = Sounds.Add(tune.Object, "music_title", null);
+        tune.music = Sounds.Add(tune.Object, "music_title", GameMixer.Instance.Music);
         if (RemoteContent.ReadAll() is { Length: > 0 } tables)
             SceneObject.With<RemoteContentUpdateManager>().remoteContents = tables;
         yield break;

@@ -8,7 +8,8 @@ public sealed class StartMusicController : Component
 
     public IEnumerator<Wait> WaitForEnd()
     {
-        music.Volume *= AudioController.Instance.MusicVolume;
+        // The race applies the player's volumes only when it begins.
+        AudioController.Instance.Init(GameMixer.Instance.Master);
         music.Play();
         yield return new WaitForSeconds((float)(music.Clip?.Length ?? 0.0));
         Object.Destroy();

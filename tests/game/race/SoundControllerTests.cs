@@ -108,14 +108,12 @@ public sealed class SoundControllerTests : GameTest
     [Fact]
     public void TheStartTuneLastsItsLengthInRealTimeAndThroughAChangeOfScene()
     {
-        AudioController.Instance.MusicVolume = 0.5f;
         StartMusicController tune = World.Build(() =>
         {
             var holder = new SceneObject("StartMusic");
             StartMusicController controller = holder.Add<StartMusicController>();
             controller.music = holder.Add<SoundSource>();
             controller.music.Clip = Silence(4.5);
-            controller.music.Volume = 0.8f;
             return controller;
         });
         Scenes.Register("Race", static _ => new List<Wait>().GetEnumerator());
@@ -125,9 +123,20 @@ public sealed class SoundControllerTests : GameTest
 
         Headless.Run(4.4);
         Assert.True(Life.Alive(tune));
-        Assert.Equal(0.4f, tune.music.Volume, 0.001f);
         Headless.Run(0.2);
         Assert.False(Life.Alive(tune));
+    }
+
+    [Fact]
+    public void TheStartTuneFollowsTheSliderLikeTheMusicOfTheRace()
+    {
+        AudioController.Instance.MusicVolume = 0.25f;
+        GameScenes.Open(null);
+        Headless.Frames(3);
+        SoundSource tune = World.Need<StartMusicController>().music;
+        Assert.Equal((GameMixer.Instance.Music, 1f, -40f), (tune.Group, tune.Volume, GameMixer.Instance.Music.Decibels));
+        AudioController.Instance.MusicVolume = 0f;
+        Assert.Equal(-80f, GameMixer.Instance.Music.Decibels);
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public sealed class WindowPictureTests : RaceTest
     public void TheNextWindowHasItsOwnPictureWhileTheLastOneFades()
     {
         List<(Popup Popup, Action Open)> windows = Windows();
-        foreach ((int first, int second) in new[] { (0, 1), (3, 4) })
+        foreach ((int first, int second) in new[] { (1, 0), (3, 4) })
         {
             windows[first].Open();
             Headless.Run(3);

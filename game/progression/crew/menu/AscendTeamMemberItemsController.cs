@@ -107,7 +107,9 @@ public sealed class AscendTeamMemberItemsController : MenuObject
         hireNewMemberField.Active = left > 0;
         if (left == 0)
             return;
-        hireHint.Text = left == 1 ? LocalizationManager.GetText(CrewTexts.NameId(free[0])) : LocalizationManager.GetText("ascend_hire_hint", NumberText.Of(left));
+        // The last member has a name. But it would tell who is on the card that the player hasn't turned yet.
+        bool isKnown = ascendTeamMemberItems.TrueForAll(static row => row.Object.Active);
+        hireHint.Text = left > 1 ? LocalizationManager.GetText("ascend_hire_hint", NumberText.Of(left)) : isKnown ? LocalizationManager.GetText(CrewTexts.NameId(free[0])) : "";
         AscendManager.GetNewAscendCost(out BigNumber price);
         BigNumber points = PlayerAmountController.Instance.AscendAmount;
         bool affordable = points >= price;

@@ -73,7 +73,7 @@ public sealed partial class GarageController
         counter.Object.Add<GlobalButtonSound>();
         carName = Texts.OnRoad(head, "", Look.WindowTitle, name: "CarName");
         rank = Pictures.Surface(body, Surfaces.Pill, "Rank");
-        tier = Texts.Add(rank.Transform, "", Look.Second, name: "Tier").At(14f, 3f, 62f, 22f).Heavy();
+        tier = Texts.Add(rank.Transform, "", Look.Second, name: "Tier").At(14f, 3f, 57f, 22f).Heavy();
         carStars = Stars.Create(rank.Transform, 0, CarManager.MostStars).Held(Align.Right, 12f, 0f, 60f, 17f);
         reason = Texts.OnRoad(body, "", Look.Body, name: "Reason");
 

@@ -49,5 +49,6 @@ public static class TimeText
     private static string Pair(string firstId, int first, string secondId, int second) =>
         second == 0 ? Unit(firstId, first) : Unit(firstId, first) + " " + Unit(secondId, second);
 
-    private static string Unit(string id, int amount) => LocalizationManager.GetText(id, NumberText.Of(amount));
+    /// <summary>A number with its unit. Both stay on the same line.</summary>
+    private static string Unit(string id, int amount) => LocalizationManager.GetText(id, NumberText.Of(amount)).Replace(' ', '\u00A0');
 }

@@ -100,7 +100,7 @@ public sealed partial class PlayfabManager
         // The latest progress is still uploaded to the account that the player leaves.
         TournamentManager.ExpectLastScore();
         PlayerPrefsController.SaveAll();
-        PlayerPrefsManager.SendLast(Move);
+        PlayerPrefsManager.SendUrgent(Move);
 
         void Move(bool isSent)
         {

@@ -13,7 +13,6 @@ using Quorvi.PlayFabPhotonPlugin;
 public sealed partial class GuildManager
 {
     public const string JoinScript = "JoinGuild";
-    private const string CreateScript = "CreateGuild";
 
     /// <summary>Whether the player was in a guild when the game last asked. If they aren't any more, others have removed them.</summary>
     private static readonly Saved<bool> wasMember = new("isKickedOut", false);
@@ -22,73 +21,23 @@ public sealed partial class GuildManager
     /// <summary>The player has asked to join a guild, and hasn't seen the guild or the notice about it yet.</summary>
     private static readonly Saved<bool> asksToJoin = new("guildAsked", false);
 
-    /// <summary>The price of a guild that is being founded, until the service has answered.</summary>
-    private static readonly Saved<float> unpaidGuild = new("guildUnpaid", 0f);
-
-    /// <summary>The price of the guild that is being founded; null if none is.</summary>
-    private static float? founding;
+    /// <summary>Details of a purchase: the guild's name, and the shape and the colour of its crest.</summary>
+    private static readonly PaidCall<MyGuildData> founding = new("CreateGuild", "guildFounded", Found, static (_, mine) => Take(mine));
 
     /// <summary>Founds a guild. The price is set aside until the service has answered.</summary>
     public static void CreateGuild(string name, int crestIndex, Color crestColor, Action<bool>? result)
     {
-        if (founding != null)
-        {
-            result?.Invoke(false);
-            return;
-        }
         asksToJoin.Value = false;
-        var guild = new Dictionary<string, string>
+        founding.Buy(CreateGuildCost, [name, crestIndex.ToString(CultureInfo.InvariantCulture), Crests.WriteColor(crestColor)], mine =>
         {
-            [crestIndexKey] = crestIndex.ToString(CultureInfo.InvariantCulture),
-            [crestColorKey] = Crests.WriteColor(crestColor),
-        };
-        float cost = CreateGuildCost;
-        founding = cost;
-        PlayerAmountController.Instance.Promise(cost);
-        unpaidGuild.Value = cost;
-        // If the game is killed before the answer, the player may go on at another computer, and pay there.
-        PlayerPrefsController.SaveAndSend();
-        LaterCalls.SendUntilAnswered(CreateScript, fail => PlayFabGuild.CreateGuild(name, true, guild, OwnData(), Succeed, fail), Fail);
-
-        void Succeed(MyGuildData? data)
-        {
-            founding = null;
-            // The player may have chosen another saved game since, in which the guild is paid already.
-            bool mustPay = unpaidGuild.Value > 0f;
-            unpaidGuild.Value = 0f;
-            Take(data);
-            PlayerAmountController.Instance.Settle(cost, isPaid: mustPay);
-            PlayerPrefsController.SaveAll();
-            Sounds.Play("milestone");
-            result?.Invoke(true);
-        }
-
-        void Fail(ErrorType kind)
-        {
-            founding = null;
-            unpaidGuild.Value = 0f;
-            PlayerAmountController.Instance.Settle(cost, isPaid: false);
-            result?.Invoke(false);
-        }
+            if (mine != null)
+                Sounds.Play("milestone");
+            result?.Invoke(mine != null);
+        });
     }
 
-    /// <summary>
-    /// Pays for a guild if the founder didn't get the service's answer, because the game ended or another player signed in. If they lead a guild
-    /// now, they have founded it.
-    /// </summary>
-    private static void PayForGuild(MyGuildData mine)
-    {
-        float cost = unpaidGuild.Value;
-        if (founding != null || cost <= 0f)
-            return;
-        unpaidGuild.Value = 0f;
-        if (mine is { IsMember: true, guildData: { } guild } && guild.AmILeader())
-        {
-            PlayerAmountController.Instance.Promise(cost);
-            PlayerAmountController.Instance.Settle(cost, isPaid: true);
-        }
-        PlayerPrefsController.SaveAll();
-    }
+    private static void Found(NotedPurchase guild, Action<MyGuildData> done, Error fail) => PlayFabGuild.CreateGuild(
+        guild.Details[0], true, new() { [crestIndexKey] = guild.Details[1], [crestColorKey] = guild.Details[2] }, OwnData(), mine => done(mine!), fail);
 
     /// <summary>Joins an open guild, or asks to join a closed one. The result is true in both cases.</summary>
     public static void JoinGuild(string name, Action<bool>? result)
@@ -124,8 +73,8 @@ public sealed partial class GuildManager
 
     public static void LeaveGuild(Action<bool>? result)
     {
-        // Don't leave during a request for guild time: a repeated request would also add the time to the next guild.
-        if (purchase != null)
+        // Don't leave while a purchase has no answer yet: a repeated call would found the guild again, or add the time to the next guild, too.
+        if (founding.Pending != null || timePurchase.Pending != null)
         {
             result?.Invoke(false);
             return;

@@ -81,6 +81,13 @@ public sealed partial class GuildManager : Component
 
     public static bool AdEnable => adEnableTimer <= 0f;
 
+    /// <summary>Goes on with purchases that had no answer yet when the game ended.</summary>
+    public static void GoOnWithPurchases()
+    {
+        founding.GoOn();
+        timePurchase.GoOn();
+    }
+
     /// <summary>Asks the service for the rules and the player's guild, until it answers.</summary>
     public static void StartGuildManager()
     {
@@ -89,7 +96,6 @@ public sealed partial class GuildManager : Component
         PlayerPrefsController.Replaced -= StartAnew;
         PlayerPrefsController.Replaced += StartAnew;
         owner = PlayFabAuthentication.PlayFabId;
-        FinishTime();
         if (!PlayFabHelper.IsRefused(GetAllGuildDataFail))
             PlayFabGuild.GetAllGuildData(GetAllGuildDataSuccess, GetAllGuildDataFail);
     }
@@ -146,8 +152,6 @@ public sealed partial class GuildManager : Component
     private static void Take(MyGuildData? data)
     {
         MyGuildData = data;
-        if (data != null)
-            PayForGuild(data);
         if (data is { IsMember: false })
             ForgetSentExp();
         SetCurrentLv();
@@ -168,26 +172,16 @@ public sealed partial class GuildManager : Component
     /// <summary>Called when the saved game was replaced. The new one may belong to another account, with another guild.</summary>
     private static void StartAnew()
     {
-        LeaveTime();
         if (owner != PlayFabAuthentication.PlayFabId)
         {
-            // Answers that are on their way belong to the last player. If they have founded a guild, their own saved game contains its price.
+            // Answers that are on their way belong to the last player.
             PlayFabGuild.Forget();
             PlayFabChat.Forget();
             isSending = false;
-            founding = null;
             Take(null);
             PlayFabHelper.Forgive(AllScript);
         }
-        else if (founding is { } cost && !wasMember.Value)
-        {
-            // The same player goes on with another saved game. There the guild has to be paid, too, unless that one knows the guild already.
-            unpaidGuild.Value = cost;
-        }
-        // Calls that still wait belong to the old saved game.
-        if (LaterCalls.IsWaiting(CreateScript))
-            founding = null;
-        LaterCalls.Forget(CreateScript);
+        // A join that still waits belongs to the old saved game.
         LaterCalls.Forget(JoinScript);
         Instance.CallLater(StartGuildManager, 0f);
     }

@@ -29,8 +29,11 @@ public static partial class PlayerPrefsManager
 
     /// <summary>Whether the state on this device belongs to another account of this service than the one that is logged in.</summary>
     public static bool IsAnothers =>
-        Settings.GetString(LastUserPrefName) is { Length: > 0 } owner && owner != PlayFabAuthentication.PlayFabId
+        LastOwner is { Length: > 0 } owner && owner != PlayFabAuthentication.PlayFabId
             && Settings.GetString(LastServicePrefName) == BackendAddress.Name;
+
+    /// <summary>The id of the account to which the state on this device belonged at the last comparison; empty before the first one.</summary>
+    public static string LastOwner => Settings.GetString(LastUserPrefName);
 
     /// <summary>Whether this device may be logged in to another account for a moment.</summary>
     public static bool IsAway => standing.IsAway;

@@ -78,8 +78,10 @@ public static partial class PlayerPrefsManager
             SendFail(access, batch, removals, SendResult);
     }
 
-    /// <summary>Uploads one last batch before the game ends or the player leaves this account. It is never refused for coming too fast.</summary>
-    public static void SendLast(BoolResult? SendResult)
+    /// <summary>
+    /// Uploads one batch that isn't refused for coming too fast. Use it for a purchase, and before the game ends or the player leaves this account.
+    /// </summary>
+    public static void SendUrgent(BoolResult? SendResult)
     {
         PlayFabHelper.Forgive(UploadScript);
         Send(SendResult);
@@ -159,7 +161,7 @@ public static partial class PlayerPrefsManager
         PlayerPrefsController.SaveAll();
         if (!PrefsToSend || !MaySend)
             return;
-        SendLast(null);
+        SendUrgent(null);
         BackendClient.Finish(patienceAtEnd);
     }
 

@@ -44,6 +44,7 @@ public sealed class PlayerPrefsConflictPopup : Popup
         PlayerPrefsManager.KeepReplaced(playerPrefsData.playerPrefs);
         Nickname.NoteReplaced(SavedValues.Read(playerPrefsData));
         PlayerPrefsManager.SendLocalPrefsToServer(playerPrefsData.playerPrefs);
+        PlayerPrefsController.Decline(playerPrefsData);
         TournamentManager.KeepOwnScore();
         playerPrefsData = null;
     }

@@ -226,12 +226,9 @@ public sealed partial class SummaryPaneController : GuildPane
 
     private void BuyGuildTimeResult(float? seconds)
     {
-        if (seconds is { } all && GuildManager.MyGuildData?.guildData is { } guild)
-        {
-            guild.guildTime = all + guild.SinceArrival;
-            // The new data also tell when the next video may be watched.
+        // The new data also tell when the next video may be watched.
+        if (seconds != null)
             GuildManager.Refresh(null);
-        }
         // The race may have been restarted since, with a new window.
         if (!Life.Alive(this) || !Object.ActiveInTree)
             return;

@@ -38,6 +38,7 @@ public static partial class GameManager
         Start("outside achievements", () => ExternalAchievementsContainer.Instance.Load());
         GameController.Instance.lessStages = (int)AscendManager.GetAscendBonus(AscendType.LessStages);
         Start("rating", () => StandardRater.Instance.Init());
+        Start("purchases without an answer", GuildManager.GoOnWithPurchases);
         Start("race", StartRace);
         Screen.StaysOn = true;
         Start("user interface", GUIController.Init);

@@ -22,6 +22,9 @@ public sealed class PlayerPrefsController : Component
     /// <summary>Raised when another saved state has replaced the old one. Listeners must forget values that they copied from the old state.</summary>
     public static event Action? Replaced;
 
+    /// <summary>Raised when the player has kept the saved state of this device. Listeners get the cloud's copy, which was given up.</summary>
+    public static event Action<SavedValues>? Declined;
+
     /// <summary>The names of the tables that make up the saved state.</summary>
     public static FrozenSet<string> Tables { get; } = tables.All.Select(static table => table.Name).ToFrozenSet();
 
@@ -107,6 +110,9 @@ public sealed class PlayerPrefsController : Component
         SaveAll();
         PlayerPrefsManager.Send(null);
     }
+
+    /// <summary>Call it when the player has chosen between two saved games, and doesn't want this copy.</summary>
+    public static void Decline(PlayerPrefsData copy) => Declined?.Invoke(SavedValues.Read(copy));
 
     /// <summary>Erases everything the player has, here and in the cloud.</summary>
     public static void DeleteAll()

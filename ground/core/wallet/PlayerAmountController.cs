@@ -133,11 +133,12 @@ public sealed class PlayerAmountController
 
     /// <summary>
     /// Sets diamonds aside for a purchase that the service hasn't confirmed yet. Call <see cref="Settle"/> when the answer comes. Until then,
-    /// the saved game still contains these diamonds.
+    /// the saved game still contains these diamonds. If the player has fewer, all of them are set aside.
     /// </summary>
     public void Promise(BigNumber cost)
     {
-        promised += cost;
+        BigNumber owned = PremiumAmount;
+        promised += cost < owned ? cost : owned;
         PremiumAction?.Invoke();
     }
 

@@ -143,7 +143,8 @@ public sealed partial class GuildManager
     /// <summary>Fetches the player's guild again.</summary>
     public static void Refresh(Action<bool>? result)
     {
-        LaterCalls.Send(OwnGuildScript, fail => PlayFabGuild.GetMyGuildData(Succeed, fail), _ => result?.Invoke(false));
+        if (!MustWait(OwnGuildScript, () => Refresh(result)))
+            LaterCalls.Send(OwnGuildScript, fail => PlayFabGuild.GetMyGuildData(Succeed, fail), _ => result?.Invoke(false));
 
         void Succeed(MyGuildData? data)
         {

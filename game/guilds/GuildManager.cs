@@ -95,6 +95,9 @@ public sealed partial class GuildManager : Component
         GuildBonusContainer.Instance.Load();
         PlayerPrefsController.Replaced -= StartAnew;
         PlayerPrefsController.Replaced += StartAnew;
+        LaterCalls.Forget(AllScript);
+        if (MustWait(AllScript, StartGuildManager))
+            return;
         owner = PlayFabAuthentication.PlayFabId;
         if (!PlayFabHelper.IsRefused(GetAllGuildDataFail))
             PlayFabGuild.GetAllGuildData(GetAllGuildDataSuccess, GetAllGuildDataFail);
@@ -147,6 +150,14 @@ public sealed partial class GuildManager : Component
         && index >= 0 && index < Crests.Shapes.Count && Crests.ReadColor(data.GetValueOrDefault(crestColorKey)) is { } color
             ? new CrestData(index, color)
             : null;
+
+    /// <summary>While a player signs in, the service may already answer with that player's guild. So the game asks later.</summary>
+    private static bool MustWait(string script, Action ask)
+    {
+        if (PlayerPrefsManager.IsAway)
+            LaterCalls.Add(script, ask);
+        return PlayerPrefsManager.IsAway;
+    }
 
     /// <summary>Stores new data about the player's guild, and updates everything that depends on them.</summary>
     private static void Take(MyGuildData? data)

@@ -117,4 +117,58 @@ public sealed class PaidCallTests : StoryTest
         Tell("crash, at A");
         Assert.Equal((270.0, 60), (Diamonds, PlayerDataController.guildTimeAdded.Value));
     }
+
+    /// <summary>Mia leads a guild. While the game loads her progress, it asks for the guilds again. Then the sign-in fails, and Ben goes on.</summary>
+    /// <param name="isFounding">Whether Ben has founded a guild of his own before, and the game was killed before the answer.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AfterAFailedSignInThePlayerHasOnlyTheirOwnGuild(bool isFounding)
+    {
+        Tell("at A, new Mia");
+        GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
+        Tell("out, new Ben [driver] go");
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        if (isFounding)
+        {
+            Service.Lost.Add("CreateGuild");
+            GuildManager.CreateGuild("Sunday Drivers 2", 0, Color.White, null);
+            Service.Unheard.Add("GetAllGuildData");
+            Tell("crash, at A");
+        }
+        BeginSignInAsMia();
+        Service.Unheard.Remove("GetAllGuildData");
+        GuildManager.StartGuildManager();
+        Headless.Run(10.0);
+        Service.Release();
+        Headless.Run(5.0);
+        Assert.False(GuildManager.HasLostGuild);
+        Service.Unheard.Clear();
+        Headless.Run(30.0);
+        Assert.Equal((isFounding ? 300.0 : 500.0, isFounding ? "Sunday Drivers 2" : ""), (Diamonds, GuildManager.MyGuildData!.playerGuildStatus.name));
+    }
+
+    /// <summary>The game is already logged in to Mia's account, but still has Ben's saved game.</summary>
+    [Fact]
+    public void NothingIsBoughtWhileAnotherPlayerSignsIn()
+    {
+        Tell("at A, new Mia, out, new Ben [driver] go");
+        BeginSignInAsMia();
+        GuildManager.CreateGuild(Name, 0, Color.White, null);
+        Headless.Run(10.0);
+        Assert.DoesNotContain("CreateGuild", Service.Asked);
+    }
+
+    /// <summary>Waits for Mia's saved game, which won't come.</summary>
+    private void BeginSignInAsMia()
+    {
+        Tell("out");
+        SignIn("Mia", "SignInOk");
+        RunUntil(static () => Question() == "[driver]", 10);
+        Headless.Run(1.0);
+        Service.Slow.Add("GetAllPlayerPrefs");
+        Service.Unheard.Add("GetAllPlayerPrefs");
+        Finger.TapOn("ConfirmGo");
+        Headless.Run(1.0);
+    }
 }

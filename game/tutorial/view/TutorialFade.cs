@@ -92,7 +92,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
         Lighten();
     }
 
-    /// <summary>Lets taps through at once, and the light come back.</summary>
+    /// <summary>Lets taps through at once, while the light comes back.</summary>
     public void Hide()
     {
         if (!Object.Active || !group.BlocksInput)

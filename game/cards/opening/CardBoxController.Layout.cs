@@ -100,7 +100,7 @@ public sealed partial class CardBoxController
         show.content = content.Rect.Place(new Vector2(0.5f), new Vector2(0.5f), Vector2.Zero, stageSize);
         show.BuildScenery(content.Transform);
         show.BuildCard(content.Transform);
-        show.BuildControls(content.Transform);
+        show.BuildControls();
         show.waitSound = Sounds.Add(o, "box_wait_loop", GameMixer.Instance.Interface);
         show.waitSound.Loop = true;
         show.stage.Object.Active = false;
@@ -151,7 +151,7 @@ public sealed partial class CardBoxController
         stars = Stars.Create(bonus.Transform, 0, count: 3).Held(Align.Center, 0f, 0f, 92f, 26f);
     }
 
-    private void BuildControls(Transform parent)
+    private void BuildControls()
     {
         counter = Chip.Create(stage.Transform, "", Surfaces.Pill, 40f, "Counter").Held(Align.TopLeft, 16f, 16f, 110f, 40f);
         skip = ActionButton.Create(stage.Transform, "Skip", "").Held(Align.TopRight, 14f, 14f, 104f, 44f);

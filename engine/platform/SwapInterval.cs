@@ -19,6 +19,9 @@ internal sealed class SwapInterval
     /// <summary>Seconds that are judged together.</summary>
     private const double Span = 3.0;
 
+    /// <summary>After this many seconds, a longer interval is left already if it makes the game much too slow.</summary>
+    private const double FirstSpan = 0.5;
+
     /// <summary>
     /// The share of frames that must leave time to spare before the interval grows. A driver may wait for another, slower screen than the one that
     /// shows the window. It leaves time to spare only after late frames, and would make the game slower still.
@@ -28,6 +31,9 @@ internal sealed class SwapInterval
     /// <summary>The interval has failed if the average frame takes this many times its due length.</summary>
     private const double LateFrom = 1.15;
 
+    /// <summary>The same for <see cref="FirstSpan"/>, in which a few long frames count more.</summary>
+    private const double MuchTooLateFrom = 1.4;
+
     /// <summary>A longer frame counts as this many, so that a few long ones don't decide.</summary>
     private const double LongestFrame = 2.0;
 
@@ -36,6 +42,7 @@ internal sealed class SwapInterval
 
     private int fitting = 1;
     private bool hasFailed;
+    private double span = Span;
     private double watched;
     private double lengths;
     private int frames;
@@ -72,9 +79,9 @@ internal sealed class SwapInterval
         frames++;
         if (hadSpare)
             spare++;
-        if (watched < Span)
+        if (watched < span)
             return;
-        if (Refreshes > 1 && lengths > frames * LateFrom)
+        if (Refreshes > 1 && lengths > frames * (span < Span ? MuchTooLateFrom : LateFrom))
             GiveUp();
         else if (Refreshes == 1 && !hasFailed && spare > frames * MostlySpare)
             Change(fitting);
@@ -92,6 +99,7 @@ internal sealed class SwapInterval
     /// <summary>Judges only the frames that follow.</summary>
     private void Change(int refreshes)
     {
+        span = refreshes > Refreshes ? FirstSpan : Span;
         Refreshes = refreshes;
         watched = lengths = 0.0;
         frames = spare = 0;

@@ -40,6 +40,14 @@ public sealed class SwapIntervalTests
         Assert.Equal(1, interval.Refreshes);
     }
 
+    /// <summary>The game tries the longer interval after three seconds.</summary>
+    [Fact]
+    public void HalfAsManyFramesAreNoticedWithinASecond()
+    {
+        Assert.InRange(Play(4.0, 240.0, 120.0) * 60.0, 1.9, 2.1);
+        Assert.Equal(1, interval.Refreshes);
+    }
+
     [Fact]
     public void TheIntervalFollowsTheWindowAndTheGame()
     {

@@ -29,14 +29,14 @@ public class RoadSoundTests : RaceTest
         ProgressBarController.instance.QuitBossBattle();
         ProgressBarController.instance.InitBossBattle();
         Headless.Run(1);
-        Action open = window switch
+        Action? open = window switch
         {
             "menu" => Gui.BasicUpgradesButton,
             "popup" => Gui.ShowThanksPopup,
             "garage" => Gui.ShowGarage,
-            _ => static () => { },
+            _ => null,
         };
-        open();
+        open?.Invoke();
         Headless.Run(0.2);
         Listen();
         Race.skills[(int)SkillID.Skill_2].AdRun();

@@ -87,8 +87,8 @@ public sealed partial class PremiumShopController : FullScreenMenu
         base.Show();
         premiumTopBar.Show();
         ShowAction?.Invoke();
-        cashMultiplier?.RefreshCooldown();
         Refresh();
+        RunClocks();
         shelves.VerticalPosition = 1f;
     }
 

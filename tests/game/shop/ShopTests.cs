@@ -83,6 +83,14 @@ public class ShopTests : RaceTest
     }
 
     [Fact]
+    public void TheOfferShowsItsTimeAsSoonAsTheShopOpens()
+    {
+        OpenRace();
+        Shop.Show();
+        Assert.NotEqual("", World.All<SpecialDealItem>(includeInactive: false)[0].timer.Text);
+    }
+
+    [Fact]
     public void APackWithACarBringsItsBoostsAsWell()
     {
         OpenRace();

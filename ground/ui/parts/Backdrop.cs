@@ -6,7 +6,7 @@ public sealed class Backdrop : Graphic
 {
     private const float Blur = 11f;
 
-    /// <summary>The backdrop that isn't needed any more since a moment ago. It may still be fading.</summary>
+    /// <summary>The backdrop whose popup or wait has ended last. It may still be fading.</summary>
     private static Backdrop? left;
 
     private SKImage? blurred;

@@ -31,7 +31,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
     /// <summary>Whether a text is shown. If not, the light is back or comes back, and taps lead to no next text.</summary>
     private bool isOn;
 
-    /// <summary>The middle and the size of the hole. They stay while the light comes back.</summary>
+    /// <summary>The middle and the size of the hole. While the light comes back, it still follows its control, but takes no taps.</summary>
     private (Vector2 Middle, Vector2 Size)? gap;
 
     /// <summary>Catches the taps on the control below. The lesson does what that control would do.</summary>
@@ -113,7 +113,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
 
     protected override void OnAfterStep()
     {
-        if (isOn)
+        if (isOn || shown > 0f)
             Follow();
     }
 
@@ -132,7 +132,8 @@ public sealed class TutorialFade : Graphic, IPointerClick
         Vector2 half = (size / 2f) + new Vector2(grow);
         using var round = new SKRoundRect(
             new SKRect(middle.X - half.X, canvas.Size.Y - middle.Y - half.Y, middle.X + half.X, canvas.Size.Y - middle.Y + half.Y), corner + grow);
-        // The hole may reach beyond the edge of the screen, or still be outside with a window that slides in. Nothing is drawn if it isn't inside.
+        // The hole may reach beyond the edge of the screen, or still be outside with a window that slides in. The dark area must contain it,
+        // otherwise nothing is drawn.
         all.Union(round.Rect);
         all.Inflate(air, air);
         using var screen = new SKRoundRect(all);
@@ -179,7 +180,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
     {
         RectTransform? target = place?.Invoke();
         bool isThere = target is { Object: { IsDestroyed: false, ActiveInTree: true } };
-        hole.Object.Active = isThere;
+        hole.Object.Active = isThere && isOn;
         gap = null;
         if (!isThere)
             return;

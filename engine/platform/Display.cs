@@ -127,7 +127,9 @@ internal sealed unsafe class Display : IDisposable
         if (refreshes == interval)
             return true;
         interval = refreshes;
-        return SDL_GL_SetSwapInterval(refreshes);
+        // Under Wayland, SDL takes any number, but leaves it at 1.
+        int taken;
+        return SDL_GL_SetSwapInterval(refreshes) && SDL_GL_GetSwapInterval(&taken) && taken == refreshes;
     }
 
     /// <summary>Shows a picture in the middle of the window. The first picture also makes the window visible.</summary>

@@ -31,6 +31,8 @@ public sealed class PaidCallTests : StoryTest
             // At the other computer, the purchase is paid before Ben comes back.
             "crash, at B, in Ben [accounts] other, online, at A [saves] cloud",
             "crash, at B, in Ben [accounts] other, online, at A [saves] device",
+            // Ben brings back the saved game in which the purchase still has no answer.
+            "crash, at B, in Ben [accounts] other, online, at A [saves] cloud, restore",
             // The other computer has a saved game from before the purchase.
             "crash, at Other [saves] cloud",
             "crash, at Other [saves] device",
@@ -116,6 +118,26 @@ public sealed class PaidCallTests : StoryTest
         PlayerPrefsController.SetString("guildTimeAsked", "00112233445566FF;3600;30;1");
         Tell("crash, at A");
         Assert.Equal((270.0, 60), (Diamonds, PlayerDataController.guildTimeAdded.Value));
+    }
+
+    /// <summary>The game at the other computer is an earlier version, which ends a purchase without leaving its mark.</summary>
+    [Fact]
+    public void APurchaseThatAnEarlierVersionHasPaidIsNotPaidAgain()
+    {
+        Tell("at A, new Ben");
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        GuildManager.CreateGuild(Name, 0, Color.White, null);
+        Headless.Run(1.0);
+        Service.Unheard.Add("AddGuildTime");
+        GuildManager.BuyGuildTime(3600f, fromShop: true, null);
+        Tell("crash");
+        Service.Unheard.Clear();
+        Tell("at B, in Ben [accounts] other");
+        Assert.Equal(270.0, Diamonds);
+        PlayerPrefsController.SetString("guildTimeAsked", "");
+        Tell("at A [saves] cloud");
+        Headless.Run(10.0);
+        Assert.Equal(270.0, Diamonds);
     }
 
     /// <summary>Mia leads a guild. While the game loads her progress, it asks for the guilds again. Then the sign-in fails, and Ben goes on.</summary>

@@ -19,12 +19,16 @@ public sealed class PaidCall<T>(
     string script, string key, Action<NotedPurchase, Action<T>, Error> call, Action<NotedPurchase, T> give, Action<NotedPurchase, ErrorType>? refuse = null)
 {
     private const string EarlierSuffix = "After";
+    private const string NewestSuffix = "Newest";
 
     /// <summary>The purchase that has no answer yet. After the answer, only its mark; after a refusal, nothing.</summary>
     private readonly Saved<string> note = new(key, "");
 
     /// <summary>The mark of the purchase that was paid last before the noted one.</summary>
     private readonly Saved<string> earlier = new(key + EarlierSuffix, "");
+
+    /// <summary>The mark of the newest purchase that was noted. Earlier versions of the game leave no mark in the note after an answer.</summary>
+    private readonly Saved<string> newest = new(key + NewestSuffix, "");
 
     private Action<T?>? result;
 
@@ -78,6 +82,7 @@ public sealed class PaidCall<T>(
     private void Note(NotedPurchase mine)
     {
         earlier.Value = LastPaid;
+        newest.Value = mine.Mark;
         note.Value = mine.ToString();
         // If the game is killed before the answer, the player may go on at another computer, and pay there.
         PlayerPrefsController.SaveAll();
@@ -111,12 +116,12 @@ public sealed class PaidCall<T>(
     }
 
     /// <summary>
-    /// Notes a purchase in the saved game that goes on. If something was bought there after <paramref name="last"/>, another computer has gone on
-    /// with this purchase, so it isn't noted.
+    /// Notes a purchase in the saved game that goes on. If it was noted there before, or if something was bought there after
+    /// <paramref name="last"/>, another computer has gone on with this purchase, so it isn't noted.
     /// </summary>
     private void TakeAlong(NotedPurchase? mine, string last)
     {
-        if (mine != null && NotedPurchase.Read(note.Value) == null && LastPaid == last)
+        if (mine != null && NotedPurchase.Read(note.Value) == null && LastPaid == last && newest.Value != mine.Mark)
             Note(mine);
     }
 

@@ -54,7 +54,7 @@ public sealed class InviteFriendRewardItem : Component
             return;
         Events.Log("viral_mile" + (id + 1).ToString(CultureInfo.InvariantCulture), isOneTimeEvent: false);
         claimed.Value = true;
-        LiveOpsGrant.ClaimReward(type, reward.prizeAmount, reward.prizeSubId);
+        LiveOpsRewardsSO.ClaimReward(type, reward.prizeAmount, reward.prizeSubId);
         PlayerPrefsController.SaveAll();
         Sounds.Play("claim");
         PrizeFlight.Fly(LiveOpsRewardsSO.ToPrize(type, reward.prizeAmount, reward.prizeSubId), this);

@@ -79,9 +79,9 @@ public static class PackPrizes
         if (pack.randomCrewMemberAmount > 0 && AscendManager.GetNotOwnedAscendUpgradesIds().Count > 0)
             prizes.Add(new ShownPrize("card-2", LocalizationManager.GetText("prize_crew")));
         if (pack.randomLegendaryCardAmount + (5 * pack.eachLegendaryCardAmount) is > 0 and int legendary)
-            prizes.Add(ChallengeReward.Card(CardType.Legendary, legendary));
+            prizes.Add(Cards(CardType.Legendary, legendary));
         if (pack.randomMythicCardAmount + (3 * pack.eachMythicCardAmount) is > 0 and int mythic)
-            prizes.Add(ChallengeReward.Card(CardType.Mythic, mythic));
+            prizes.Add(Cards(CardType.Mythic, mythic));
         if (pack.BlueprintPacks is > 0 and int packs)
             prizes.Add(ShownPrize.Blueprints(packs * BlueprintPacksContainer.Instance.GetPack(pack.bpPackTier).blueprintCount));
         return prizes;
@@ -101,6 +101,9 @@ public static class PackPrizes
         return ShownPrize.Things(icon, textId, count);
     }
 
+    /// <summary>How cards of a rarity are shown as a prize, in the shop and elsewhere.</summary>
+    public static ShownPrize Cards(CardType rarity, int amount) => ShownPrize.Things("card-" + Text((int)rarity), "prize_card_" + Text((int)rarity), amount);
+
     public static ShownPrize Car(int car) => new("car-profile", CarName(car)) { Portrait = World.One<SpriteHolder>()?.GetCarIcon(car) };
 
     /// <summary>The car's name, as in the garage.</summary>
@@ -111,7 +114,7 @@ public static class PackPrizes
         new(icon, whose, LocalizationManager.GetText("cards_premium_shop", NumberText.Of(WelcomePackConditions.cardsInPack)));
 
     private static ShownPrize MythicCard(int index) =>
-        ChallengeReward.Card(CardType.Mythic, 1) with { Icon = SpriteHolder.mythicCardsIcons.NameOf(int.Clamp(index, 0, SpriteHolder.mythicCardsIcons.Count - 1)) };
+        Cards(CardType.Mythic, 1) with { Icon = SpriteHolder.mythicCardsIcons.NameOf(int.Clamp(index, 0, SpriteHolder.mythicCardsIcons.Count - 1)) };
 
     private static List<ShownPrize> Of(SubscriptionData tier)
     {

@@ -90,7 +90,7 @@ public sealed class DailyManager
         }
         lastClaim.Value = StoredDate.DayToText(Page);
         DailyData prize = DailyContainer.Instance.Of(day);
-        Pay(prize);
+        prize.Pay();
         PlayerPrefsController.SaveAll();
         string type = prize.rewardType.ToString();
         Events.Log("daily_reward", LogTo.Both, [new EventParameter("daily_reward_type", type), new EventParameter("daily_reward_day", (long)day)]);
@@ -110,41 +110,6 @@ public sealed class DailyManager
             NotificationManager.Instance.CreateNotification(soon, title, content, HoursBetweenNotices);
         NotificationManager.Instance.CreateNotification((first ?? now).Date.AddDays(1) + noon, title, content, HoursBetweenNotices);
     }
-
-    private static void Pay(DailyData prize)
-    {
-        PlayerAmountController wallet = PlayerAmountController.Instance;
-        switch (prize.rewardType)
-        {
-            case DailyRewardType.FirstSoft:
-                wallet.forceUpdate = true;
-                wallet.SoftAmount += (PerkRewards.OpponentReward() * Math.Round(prize.reward, 4)).FloorRoundedValue();
-                break;
-            case DailyRewardType.Soft:
-                wallet.SoftAmount += prize.reward;
-                break;
-            case DailyRewardType.Hard:
-                wallet.PremiumAmount += prize.reward;
-                break;
-            case DailyRewardType.RandomBlueprint:
-                CarBlueprintsController.Instance.Draw(0, (int)prize.reward);
-                break;
-            case DailyRewardType.CardPack1:
-                OpenBox(BoxType.Iron);
-                break;
-            case DailyRewardType.CardPack2:
-                OpenBox(BoxType.Steel);
-                break;
-            case DailyRewardType.CardPack3:
-                OpenBox(BoxType.Golden);
-                break;
-            case DailyRewardType.CardPack4:
-                OpenBox(BoxType.Diamond);
-                break;
-        }
-    }
-
-    private static void OpenBox(BoxType type) => GameController.Instance.RotateCarsds(type, true, 1);
 
     private void TellLoop() => PlatformAnalytics.SetUserProperty("DailyLoop", dailyLoop.ToString(CultureInfo.InvariantCulture));
 }

@@ -98,7 +98,7 @@ public sealed class LiveOpsProgress
             return;
         Data.rewardClaimed[prize.id] = true;
         Save();
-        LiveOpsGrant.ClaimReward(prize.prizeTypeEnum!.Value, prize.prizeAmount, prize.prizeSubId);
+        LiveOpsRewardsSO.ClaimReward(prize.prizeTypeEnum!.Value, prize.prizeAmount, prize.prizeSubId);
         PlayerPrefsController.SaveAll();
     }
 
@@ -110,7 +110,7 @@ public sealed class LiveOpsProgress
             return;
         Data.bonusRewardsClaimed += steps;
         Save();
-        LiveOpsGrant.ClaimReward(config.bonusStepTypeEnum!.Value, steps * config.bonusStepReward, config.bonusStepRewardSubId);
+        LiveOpsRewardsSO.ClaimReward(config.bonusStepTypeEnum!.Value, steps * config.bonusStepReward, config.bonusStepRewardSubId);
         PlayerPrefsController.SaveAll();
     }
 

@@ -1,5 +1,5 @@
 /// <summary>The reward of a quest, a streak or the week, and how it is paid. A streak is several quests done in one day.</summary>
-public sealed partial class ChallengeReward
+public sealed class ChallengeReward
 {
     /// <summary>The diamonds that a streak or the week pays if the table has no reward for it.</summary>
     private const float SpareDiamonds = 5f;
@@ -42,40 +42,15 @@ public sealed partial class ChallengeReward
         return PerkRewards.OpponentReward() * rewardAmount;
     }
 
+    /// <summary>How the reward looks on a screen.</summary>
+    /// <param name="isStreakReward">Whether it is the reward of a streak or of the week, which some subscriptions double.</param>
+    public ShownPrize ToPrize(bool isStreakReward = false) => ToPayout(isStreakReward).Show();
+
     /// <summary>Pays the reward. Some subscriptions double the rewards of streaks and of the week, but none doubles those of quests.</summary>
-    public void ClaimReward(bool isStreakReward)
-    {
-        int times = isStreakReward && IsDoubled ? 2 : 1;
-        int whole = (int)(rewardAmount * times);
-        PlayerAmountController wallet = PlayerAmountController.Instance;
-        switch (rewardType)
-        {
-            case ChallengeRewardType.cashpack:
-                PerkManager.Instance.Add(PerkType.Soft, whole);
-                break;
-            case ChallengeRewardType.nitroburst:
-                PerkManager.Instance.Add(PerkType.CriticalNitro, whole);
-                break;
-            case ChallengeRewardType.hard:
-                wallet.PremiumAmount += GetAmount() * times;
-                break;
-            case ChallengeRewardType.firstSoft:
-                wallet.SoftAmount += GetAmount() * times;
-                break;
-            case ChallengeRewardType.collect:
-                wallet.CollectAmount += GetAmount() * times;
-                break;
-            case ChallengeRewardType.randomBlueprint:
-                GiveBlueprints(whole);
-                break;
-            case >= ChallengeRewardType.cardPack1:
-                GameController.Instance.RotateCarsds((BoxType)(rewardType - ChallengeRewardType.cardPack1), true, whole);
-                break;
-            default:
-                GameController.Instance.AddCardsFromDaily((BoxType)(rewardType - ChallengeRewardType.randomCommonCard), whole);
-                break;
-        }
-    }
+    public void ClaimReward(bool isStreakReward) => ToPayout(isStreakReward).Pay();
+
+    private static Payout Cards(int rarity, int count) =>
+        new(() => PackPrizes.Cards((CardType)rarity, count), () => GameController.Instance.AddCardsFromDaily((BoxType)rarity, count));
 
     private static void GiveBlueprints(int count)
     {
@@ -83,5 +58,22 @@ public sealed partial class ChallengeReward
             BlueprintsPacksController.blueprintsToCollect += count;
         else
             CarBlueprintsController.Instance.AddCarBlueprints(0, count);
+    }
+
+    private Payout ToPayout(bool isStreakReward)
+    {
+        int times = isStreakReward && IsDoubled ? 2 : 1;
+        int whole = (int)(rewardAmount * times);
+        return rewardType switch
+        {
+            ChallengeRewardType.hard => Payout.Amount(UnitType.Premium, GetAmount() * times),
+            ChallengeRewardType.collect => Payout.Amount(UnitType.Collect, GetAmount() * times),
+            ChallengeRewardType.firstSoft => Payout.Amount(UnitType.Soft, GetAmount() * times),
+            ChallengeRewardType.randomBlueprint => new(() => ShownPrize.Blueprints(whole), () => GiveBlueprints(whole)),
+            ChallengeRewardType.cashpack => Payout.Perks(PerkType.Soft, whole),
+            ChallengeRewardType.nitroburst => Payout.Perks(PerkType.CriticalNitro, whole),
+            >= ChallengeRewardType.cardPack1 => Payout.Boxes((BoxType)(rewardType - ChallengeRewardType.cardPack1), whole),
+            _ => Cards(rewardType - ChallengeRewardType.randomCommonCard, whole),
+        };
     }
 }

@@ -8,16 +8,6 @@ public static class TournamentPrizes
     /// <summary>No tournament has this many drivers. A bracket that ends here or later is for all remaining places.</summary>
     private const int Everybody = 500;
 
-    private enum Kind
-    {
-        None,
-        Blueprints,
-        Diamonds,
-        Tickets,
-        CashCases,
-        NitroBursts,
-    }
-
     private static TournamentCardReward Card => MythicCardsData.currentTournamentBonus;
 
     /// <summary>The pictures of a place's prizes, for any screen.</summary>
@@ -26,18 +16,8 @@ public static class TournamentPrizes
         List<ShownPrize> shown = [];
         foreach (Prize prize in reward.prizes ?? [])
         {
-            int count = CountOf(prize);
-            ShownPrize? picture = KindOf(prize) switch
-            {
-                Kind.Blueprints => ShownPrize.GarageBlueprints(count),
-                Kind.Diamonds => ShownPrize.Of(UnitType.Premium, count),
-                Kind.Tickets => ShownPrize.Of(UnitType.Collect, count),
-                Kind.CashCases => PackPrizes.Perk(PerkType.Soft, count),
-                Kind.NitroBursts => PackPrizes.Perk(PerkType.CriticalNitro, count),
-                _ => null,
-            };
-            if (picture != null)
-                shown.Add(picture);
+            if (ToPayout(prize) is { } payout)
+                shown.Add(payout.Show());
         }
         return shown;
     }
@@ -46,30 +26,10 @@ public static class TournamentPrizes
     public static void Pay(Reward reward)
     {
         foreach (Prize prize in reward.prizes ?? [])
-        {
-            int count = CountOf(prize);
-            switch (KindOf(prize))
-            {
-                case Kind.Blueprints:
-                    GarageManager.Instance.AddBlueprints(count);
-                    break;
-                case Kind.Diamonds:
-                    PlayerAmountController.Instance.PremiumAmount += count;
-                    break;
-                case Kind.Tickets:
-                    PlayerAmountController.Instance.CollectAmount += count;
-                    break;
-                case Kind.CashCases:
-                    PerkManager.Instance.Add(PerkType.Soft, count);
-                    break;
-                case Kind.NitroBursts:
-                    PerkManager.Instance.Add(PerkType.CriticalNitro, count);
-                    break;
-            }
-        }
+            ToPayout(prize)?.Pay();
     }
 
-    public static bool HasBlueprints(Reward reward) => reward.prizes?.Exists(static prize => KindOf(prize) == Kind.Blueprints) == true;
+    public static bool HasBlueprints(Reward reward) => reward.prizes?.Exists(IsBlueprints) == true;
 
     /// <summary>"4-10", a single place, or "51+" for all remaining places. Shown places count from 1.</summary>
     public static string Places(Reward reward)
@@ -80,22 +40,19 @@ public static class TournamentPrizes
             : first + "-" + NumberText.Of(reward.placeTo + 1);
     }
 
-    private static Kind KindOf(Prize prize) => prize.name switch
+    private static bool IsBlueprints(Prize prize) => prize.name is "b" or "blueprint";
+
+    /// <summary>The prize with its bonus; null if this version of the game doesn't know it.</summary>
+    private static Payout? ToPayout(Prize prize) => prize.name switch
     {
-        "b" or "blueprint" => Kind.Blueprints,
-        "p" or "premium" => Kind.Diamonds,
-        "c" or "collect" => Kind.Tickets,
-        "cc" or "cash_case" => Kind.CashCases,
-        "nb" or "nitro_burst" => Kind.NitroBursts,
-        _ => Kind.None,
+        _ when IsBlueprints(prize) =>
+            Payout.GarageBlueprints(prize.count + Card.additionalBlueprints + SubscriptionContainer.GetActiveSubscription().additionalGarageBpTournaments),
+        "p" or "premium" => Payout.Amount(UnitType.Premium, Raised(prize.count, Card.premiumBonus)),
+        "c" or "collect" => Payout.Amount(UnitType.Collect, Raised(prize.count, Card.collectBonus)),
+        "cc" or "cash_case" => Payout.Perks(PerkType.Soft, prize.count + Card.additionalCashCase),
+        "nb" or "nitro_burst" => Payout.Perks(PerkType.CriticalNitro, prize.count + Card.additionalCashCase),
+        _ => null,
     };
 
-    private static int CountOf(Prize prize) => prize.count + KindOf(prize) switch
-    {
-        Kind.Blueprints => Card.additionalBlueprints + SubscriptionContainer.GetActiveSubscription().additionalGarageBpTournaments,
-        Kind.Diamonds => (int)Math.Round((double)(prize.count * Card.premiumBonus)),
-        Kind.Tickets => (int)Math.Round((double)(prize.count * Card.collectBonus)),
-        Kind.CashCases or Kind.NitroBursts => Card.additionalCashCase,
-        _ => 0,
-    };
+    private static int Raised(int count, float bonus) => count + (int)Math.Round((double)(count * bonus));
 }

@@ -19,7 +19,10 @@ public static class Pointers
     private const int DoubleClickFrames = 4;
 
     /// <summary>How long the player needs to see that a list has moved by itself.</summary>
-    private const double SecondsToSee = 1.0;
+    private const double SecondsToSee = 0.35;
+
+    /// <summary>The same for a button in a list that has moved since the first click. Some players double-click this slowly.</summary>
+    private const double LongDoubleClickSeconds = 0.5;
 
     private static readonly List<Press> presses = [];
     private static readonly PointerEvent mouse = new();
@@ -159,7 +162,8 @@ public static class Pointers
     {
         for (Transform? t = element?.Transform; t != null; t = t.Parent)
         {
-            if (t is RectTransform { Parts.Scroller: { } list } && LastPress - list.MovedAlone < SecondsToSee)
+            if (t is RectTransform { Parts.Scroller: { } list }
+                && (LastPress - list.MovedAlone < SecondsToSee || (list.MovedAlone >= first.Time && LastPress - first.Time <= LongDoubleClickSeconds)))
                 return true;
         }
         return false;

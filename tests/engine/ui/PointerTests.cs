@@ -83,12 +83,18 @@ public class PointerTests : UiTest
         Tap(100, 50);
         Tap(100, 50);
         list.VerticalPosition = 0f;
-        Headless.Run(0.5);
+        // A slow double click.
+        Headless.Run(0.45);
         Tap(100, 50);
         Assert.Equal("row1 row1", Read());
-        Lines.Clear();
+        Headless.Run(1);
+        list.VerticalPosition = 0.1f;
+        list.VerticalPosition = 0f;
+        Headless.Run(0.3);
+        Tap(100, 50);
+        Assert.Equal("", Read());
         // After a moment the player has seen the new button, so the click counts. A click at another place counts at once.
-        Headless.Run(0.6);
+        Headless.Run(0.1);
         Tap(100, 50);
         list.VerticalPosition = 1f;
         Tap(100, 150);

@@ -33,6 +33,9 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     private int rowsShown;
     private bool refreshWaits;
 
+    /// <summary>How many rows there were when the list last scrolled to the newest part; 0 in a new run.</summary>
+    private int rowsSeen;
+
     /// <summary>Whether the shown prices are lower because of a collectible.</summary>
     private bool isCheaper;
 
@@ -58,7 +61,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         UpdateGearScoreBonus();
         RefreshUpgradeButtons(force: true);
         amounts.Show();
-        ShowWhatCanBeBought();
+        ShowNewestPart();
         Unsubscribe();
         PlayerAmountController.Instance.SoftAction += RefreshUpgradeButtons;
         BasicUpgradeSkillsManager.onSkillChanged += UpdateGearScoreBonus;
@@ -185,7 +188,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
 
     protected override void OnDestroyed() => Unsubscribe();
 
-    private static bool IsReady(BasicUpgradeItem row) => row.Object.Active && row.buyButton.Offer == Offer.Ready;
+    private static bool IsReady(BasicUpgradeItem row) => row.Object.Active && row.buyButton.Offer is Offer.Ready or Offer.Milestone;
 
     private static bool IsBought(int id) => BasicUpgradeParametersManager.GetUpgradeLv((BasicUpgradeType)id) > 0;
 
@@ -204,10 +207,10 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     }
 
     /// <summary>
-    /// Scrolls to the first milestone that can be bought, so that the player sees it glow. In a nearly square window, which shows only two parts,
-    /// also scrolls to another offer if none of the visible ones can be bought.
+    /// Scrolls to the newest part when the tab first opens with it. After that, the list stays where the player has left it, unless a milestone
+    /// of the newest part can be bought. Milestones of older parts add little, and the player would have to scroll back from them.
     /// </summary>
-    private void ShowWhatCanBeBought()
+    private void ShowNewestPart()
     {
         if (TutorialController.IsRunning)
         {
@@ -215,11 +218,14 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
             scrollRect!.VerticalPosition = 1f;
             return;
         }
-        int row = BasicUpgradeItemsList.FindIndex(static row => row.Object.Active && row.buyButton.Offer == Offer.Milestone);
-        if (row < 0 && MenuPanel.instance.resolution3to4 && !BasicUpgradeItemsList.Exists(row => IsReady(row) && IsVisible(row)))
-            row = BasicUpgradeItemsList.FindIndex(IsReady);
-        if (row >= 0)
-            Reveal(row);
+        BasicUpgradeItem? newest = BasicUpgradeItemsList.FindLast(static row => IsBought(row.id));
+        if (rowsSeen < rowsShown || (newest?.buyButton.Offer == Offer.Milestone && !IsVisible(newest)))
+            Reveal(rowsShown - 1);
+        rowsSeen = rowsShown;
+        // A nearly square window shows only two parts. In the first run, when older parts still count, show one that can be bought.
+        if (MenuPanel.instance.resolution3to4 && PlayerDataController.AscendsCount == 0 && !BasicUpgradeItemsList.Exists(row => IsReady(row) && IsVisible(row))
+            && BasicUpgradeItemsList.FindLastIndex(IsReady) is >= 0 and int ready)
+            Reveal(ready);
     }
 
     private bool IsVisible(BasicUpgradeItem row)
@@ -230,12 +236,12 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
             && list.ToLocal(button.ToWorld(new Vector3(button.Max, 0f))).Y <= list.Max.Y;
     }
 
-    /// <summary>Scrolls to a row and to what follows it, because the tabs cover a little of the list's lower edge.</summary>
+    /// <summary>Scrolls to the end of the list, but only so far that this row stays visible.</summary>
     private void Reveal(int row)
     {
-        scrollRect!.Show(row + 1 < rowsShown ? BasicUpgradeItemsList[row + 1].Rect : toCome.Rect);
-        // The row itself comes last, so that it is visible even if there is no room for both.
-        scrollRect.Show(BasicUpgradeItemsList[row].Rect);
+        scrollRect!.VerticalPosition = 0f;
+        // Above a part that isn't fitted, there is always room for the newest one that is.
+        scrollRect.Show(BasicUpgradeItemsList[Math.Clamp(row, 0, Math.Max(0, rowsShown - 2))].Rect);
     }
 
     private void GlideTo(int row)
@@ -246,7 +252,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
             scrollRect.VerticalPosition = from;
             Reveal(row);
             scrollRect.VerticalPosition = from + ((scrollRect.VerticalPosition - from) * t);
-        }, Ease.OutCubic);
+        }, Ease.OutCubic, done: () => rowsSeen = rowsShown);
     }
 
     private void OnCardRefresh(bool changed)

@@ -76,6 +76,9 @@ public sealed partial class TaskTutorialController
             // The hand has just led the player into the shop: scroll to the offer once.
             if (at < 0 && pointed == TaskFingerPlace.OpenPremiumShop && PremiumShopController.instance is { isShow: true } shop && Of(way[0]) is { } offer)
                 shop.ScrollTo(offer);
+            // The same in the upgrades, which open at the newest part.
+            if (at < 0 && pointed == TaskFingerPlace.OpenCarParts && Of(way[0]) is { } part)
+                BasicUpgradeItemsController.instance.scrollRect!.Show(part);
         }
         if (next == pointed)
             return;

@@ -172,6 +172,23 @@ public sealed class TaskTests : RaceTest
         bool IsInReach() => Pointers.Reaches(shop.cashMultiplier!.button, out _);
     }
 
+    /// <summary>The list of upgrades opens at the newest part, but the task is about the first one.</summary>
+    [Fact]
+    public void TheUpgradesScrollToThePartOfATask()
+    {
+        PlayerPrefsController.SetInt("taskTutCurrentId", 3);
+        OpenRace(isNew: true);
+        for (int part = 0; part < 8; part++)
+            BasicUpgradeParametersManager.SetUpgradeLv((BasicUpgradeType)part, 1);
+        BasicUpgradeItemsController.instance.RefreshUpgradeButtons(force: true);
+        RunUntil(static () => Current.taskShowed, 10);
+        Assert.Equal(TaskProgressType.UpgradeCarPart, Current.ProgressType);
+        Headless.Run(1);
+        Finger.TapOn("TabUpgrades");
+        Headless.Run(1);
+        Assert.True(Finger.IsWithinReach("Buy_SteeringWheel"));
+    }
+
     private static string Belongings() => string.Join(
         ' ',
         PlayerAmountController.Instance.AscendAmount.GetValue(), CardManager.Instance.GetUniqueCardsCount(), CardManager.Instance.GetCardsCount(CardType.Normal, 0),

@@ -165,6 +165,57 @@ public sealed class UpgradeMenuTests : RaceTest
         }
     }
 
+    /// <summary>With 25 fitted parts, the last row belongs to the newest one. With fewer, it offers the next part.</summary>
+    [Theory]
+    [InlineData(1, 540, 960)]
+    [InlineData(14, 540, 960)]
+    [InlineData(25, 540, 960)]
+    [InlineData(14, 720, 960)]
+    [InlineData(25, 720, 960)]
+    [InlineData(25, 540, 1200)]
+    public void TheListOpensAtTheNewestPartAndLaterMovesOnlyToAMilestoneOfIt(int parts, int width, int height)
+    {
+        OpenRace();
+        Screen.Resize(width, height);
+        PlayerDataController.AscendsCount = 1;
+        for (int part = 0; part < parts; part++)
+            BasicUpgradeParametersManager.SetUpgradeLv((BasicUpgradeType)part, part == 0 ? FirstMilestone : 1);
+        PlayerAmountController.Instance.SoftAmount = 1e6;
+        BasicUpgradeItemsController menu = BasicUpgradeItemsController.instance;
+        int last = Math.Min(parts, 24);
+        Open();
+        Assert.Equal(Offer.Milestone, menu.GetBasicUpgradeItem(0).buyButton.Offer);
+        Assert.True(IsClear(last) && IsClear(parts - 1));
+        if (parts == 1)
+            return;
+        menu.scrollRect!.VerticalPosition = 0.6f;
+        Open();
+        Assert.Equal(0.6f, menu.scrollRect.VerticalPosition, 0.01f);
+        menu.scrollRect.VerticalPosition = 1f;
+        BasicUpgradeParametersManager.SetUpgradeLv((BasicUpgradeType)(parts - 1), FirstMilestone);
+        PlayerAmountController.Instance.SoftAmount = 1e300;
+        Open();
+        Assert.True(IsClear(last) && IsClear(parts - 1));
+
+        static void Open()
+        {
+            MenuPanel.instance.Close();
+            Headless.Run(1);
+            MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: false, cameraChange: true);
+            Headless.Run(1);
+        }
+
+        // Whether neither the upper edge of the list nor the chosen tab, which is higher than the others, cuts off any of the row.
+        bool IsClear(int part)
+        {
+            RectTransform row = menu.GetBasicUpgradeItem(part).Rect;
+            RectTransform list = menu.scrollRect!.Rect;
+            RectTransform tab = MenuPanel.instance.Tab(MenuPanelEnum.BasicUpgrades).Rect;
+            return row.ToWorld(new Vector3(row.Min, 0f)).Y >= tab.ToWorld(new Vector3(tab.Max, 0f)).Y - 1f
+                && row.ToWorld(new Vector3(row.Max, 0f)).Y <= list.ToWorld(new Vector3(list.Max, 0f)).Y + 1f;
+        }
+    }
+
     /// <summary>Only the first part can be bought, but the player has scrolled to the last one. A nearly square window shows two parts at a time.</summary>
     [Theory]
     [InlineData(720, false, 1f)]

@@ -5,7 +5,8 @@ using Engine;
 /// <summary>The panel that slides up over the race with the upgrades, the crew, the skills and the cards.</summary>
 public sealed partial class MenuPanel : Component, IClose
 {
-    private const double SlideSeconds = 0.5;
+    public const double SlideSeconds = 0.5;
+
     private const float HeightIn3To4 = 520f;
 
     public MenuPanelEnum menuPanelEnum = MenuPanelEnum.None;
@@ -43,6 +44,9 @@ public sealed partial class MenuPanel : Component, IClose
 
     /// <summary>It is open, and no other window lies over it.</summary>
     public bool IsInFront => GUIController.instance.NewestWindow == Object;
+
+    /// <summary>The height of the panel's upper edge above the lower edge of the screen, also while the panel slides.</summary>
+    public float Top => rectTransform.LocalPosition.Y + rectTransform.Height - OpenY;
 
     private static bool IsCrewOpen => TaskTutorialController.newTutorialEnabled
         ? TaskTutorialController.AscendUnlocked

@@ -20,6 +20,10 @@ public sealed class NotePlace : Component
 
     private UiGroup group = null!;
 
+    /// <summary>Whether the card of a task is below the race's panel, or the note about the eco mode, which has the same place.</summary>
+    public static bool IsCardThere =>
+        World.One<TaskTutorialPopup>() is { Object.Active: true } || World.One<BatterySavingController>() is { ecoModePopup.Active: true };
+
     public static void Keep(Toast note) => note.Object.Add<NotePlace>().group = note.Object.Need<UiGroup>();
 
     protected override void OnAfterStep()
@@ -33,8 +37,7 @@ public sealed class NotePlace : Component
     {
         bool isResult = World.One<BossResult>() is { IsSpeaking: true };
         bool isEntrance = World.One<BossEntrance>() is { Object.Active: true };
-        // The note about the eco mode is at the place of a task's card.
-        bool isTask = World.One<TaskTutorialPopup>() is { Object.Active: true } || World.One<BatterySavingController>() is { ecoModePopup.Active: true };
+        bool isTask = IsCardThere;
         // Use the panel's place if a window hides the panel, or if the open menu leaves no room below the boss's name, the result or the task.
         if (GameController.IsRoadCovered || ((isResult || isEntrance || isTask) && MenuPanel.instance.isShow))
             return Look.Px(OverPanel);

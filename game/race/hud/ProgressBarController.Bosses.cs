@@ -43,6 +43,27 @@ public sealed partial class ProgressBarController
             GUIController.instance.CloseAllWindows();
     }
 
+    /// <summary>
+    /// Called by the boss button. If the menu is open, closes it first: the fight begins with a blurred picture of the screen, which must show the road.
+    /// </summary>
+    private void CallBoss()
+    {
+        if (!MenuPanel.instance.isShow)
+        {
+            InitBossBattle();
+            return;
+        }
+        MenuPanel.instance.Close();
+        CallLater(
+            () =>
+            {
+                // The player may have pressed the button a second time in its usual place.
+                if (GameManager.gameModeEnum == GameModeEnum.Farming)
+                    InitBossBattle();
+            },
+            (float)MenuPanel.SlideSeconds);
+    }
+
     /// <summary>Called by the button that gives up a boss fight: starts a warm-up wave instead.</summary>
     public void QuitBossBattle()
     {

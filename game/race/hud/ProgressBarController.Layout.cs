@@ -3,6 +3,9 @@ using Quorvi.Localization;
 
 public sealed partial class ProgressBarController
 {
+    /// <summary>The distance from the upper edge of the screen to the end of the panel with the button that gives up a boss fight.</summary>
+    public const float BossBottom = Top + BossHeight;
+
     private const float Top = 66f;
     private const float Height = 94f;
     private const float BossHeight = 122f;
@@ -56,21 +59,23 @@ public sealed partial class ProgressBarController
         bar.reward.Rect.Place(new(0.5f, 0f), new(0.5f), new(0f, Look.Px(-3f)), Look.Px(110f, 32f));
         bar.reward.Label.Color = Palette.AmberText;
 
-        bar.BuildButtons(o.Transform);
+        // To the left of the nitro gauge.
+        bar.doubleCash = Boost(o.Transform, "x2");
+        bar.fourfoldCash = Boost(o.Transform, "x4");
         return bar;
     }
 
-    /// <summary>Places the boss button to the right of the nitro gauge, and the cash boosts to the left.</summary>
-    private void BuildButtons(Transform parent)
+    /// <summary>Places the boss button to the right of the nitro gauge.</summary>
+    /// <param name="parent">A layer that still takes taps while the menu is open, unlike the race's other buttons.</param>
+    public void BuildBossButton(Transform parent)
     {
         ActionButton boss = ActionButton.Create(parent, "BossBattle", "").Held(Align.BottomRight, 12f, AboveSkills, 116f, 54f);
         boss.Label.Localize("race_boss_button");
-        boss.Clicked += InitBossBattle;
+        boss.Clicked += CallBoss;
         boss.Object.Add<BossCall>();
+        boss.Object.Add<BossButtonPlace>();
         bossBattleButton = boss.Object;
         bossBattleButton.Active = false;
-        doubleCash = Boost(parent, "x2");
-        fourfoldCash = Boost(parent, "x4");
     }
 
     private static BoostChip Boost(Transform parent, string factor)

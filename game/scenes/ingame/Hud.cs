@@ -37,6 +37,7 @@ internal static class Hud
         yield return null;
 
         parts.OverRace = parts.Layer("OverRace");
+        bar.BuildBossButton(parts.OverRace);
         parts.Calls = RoadCalls.Build(gui.Transform);
         BuildTaps(parts);
     }

@@ -40,6 +40,68 @@ public class BossCallTests : RaceTest
         Assert.Equal((true, taps + 12), (GameController.isBossBattle, PlayerDataController.tapCount.Value));
     }
 
+    /// <summary>The fight closes the menu, and the race's other buttons come back. None of them may get the player's further clicks.</summary>
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(540, 1200)]
+    [InlineData(671, 960)]
+    [InlineData(720, 960)]
+    public void AboveTheOpenMenuTheBossButtonClosesItAndFurtherClicksAreTaps(int width, int height)
+    {
+        OpenRace();
+        Screen.Resize(width, height);
+        for (int i = 0; i < 5; i++)
+            World.Need<Sides>().Add(Side.Right, "garage", "hud_garage", static () => Assert.Fail("A click has opened the garage."));
+        ProgressBarController.instance.QuitBossBattle();
+        Headless.Run(1);
+        Finger.TapOn("TabUpgrades");
+        Headless.Run(1);
+        Button boss = Button.Find("BossBattle")!;
+        Assert.True(Pointers.Reaches(boss, out Vector2 middle));
+        Assert.True(boss.Rect.ToWorld(new Vector3(boss.Rect.Min, 0f)).X * Screen.PixelsPerUnit > Camera.Main!.WorldToScreen(Race.playerCar!.tr.Position).X);
+        // Beside the button, a click is a tap on the road.
+        int taps = PlayerDataController.tapCount.Value;
+        Finger.Tap(middle - new Vector2(boss.Rect.Width * Screen.PixelsPerUnit, 0f));
+        Assert.Equal(taps + 1, PlayerDataController.tapCount.Value);
+        Headless.Run(1);
+        Vector2 corner = (boss.Rect.Size / 2f * Screen.PixelsPerUnit) - new Vector2(3f);
+        Finger.Tap(middle + corner);
+        for (int click = 0; click < 12; click++)
+        {
+            Headless.Run(0.15);
+            Finger.Tap(middle + corner);
+        }
+        Assert.Equal((true, false, taps + 13), (GameController.isBossBattle, MenuPanel.instance.isShow, PlayerDataController.tapCount.Value));
+    }
+
+    [Fact]
+    public void ABossButtonThatAppearsAboveTheMenuLeavesTheFirstClicksToTheRoad()
+    {
+        OpenRace();
+        Finger.TapOn("TabUpgrades");
+        Headless.Run(1);
+        Assert.False(Finger.IsWithinReach("BossBattle"));
+        ProgressBarController.instance.QuitBossBattle();
+        Headless.Run(0.5);
+        Assert.False(Finger.IsWithinReach("BossBattle"));
+        Headless.Run(0.5);
+        Assert.True(Finger.IsWithinReach("BossBattle"));
+    }
+
+    [Fact]
+    public void InALessonTheOpenMenuCoversTheBossButton()
+    {
+        OpenRace();
+        ProgressBarController.instance.QuitBossBattle();
+        Headless.Run(1);
+        TutorialController.StartBossLoseTutorial();
+        RunUntil(static () => TutorialController.IsRunning, 5);
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
+        Headless.Run(1);
+        RectTransform boss = Button.Find("BossBattle")!.Rect;
+        Assert.True(MenuPanel.instance.rectTransform.Contains(new Vector2(boss.Middle.X, boss.Middle.Y)));
+    }
+
     [Fact]
     public void TheBossButtonCallsOnlyIfTheCarCanWin()
     {

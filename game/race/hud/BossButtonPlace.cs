@@ -1,0 +1,48 @@
+using System;
+using System.Numerics;
+using Engine;
+
+/// <summary>Keeps the boss button visible while the menu is open: the menu pushes it up, to the right of the player's car.</summary>
+public sealed class BossButtonPlace : Component
+{
+    // In the units of the design, see Look.Px.
+    private const float AboveMenu = 12f;
+
+    /// <summary>
+    /// How far the button moves to the left on its way up. The fight closes the menu, and the round buttons at the side come back. If they came to
+    /// this place, the player's next taps would press them.
+    /// </summary>
+    private const float BesideRoundButtons = 65f;
+
+    /// <summary>A button that appears above the open menu ignores taps for this long. They were meant for the road, where the player fought a boss.</summary>
+    private const double SurpriseSeconds = 0.7;
+
+    private UiGroup group = null!;
+
+    /// <summary>When the button appeared, or was last kept in its usual place.</summary>
+    private double since;
+
+    /// <summary>The lessons point at the button's usual place.</summary>
+    private static bool StaysBelow => Doorbell.IsLesson || NotePlace.IsCardThere;
+
+    protected override void OnCreated()
+    {
+        group = Object.Add<UiGroup>();
+        group.FadesAsOne = false;
+    }
+
+    protected override void OnEnabled() => since = Clock.UnscaledTimeAsDouble;
+
+    protected override void OnAfterStep()
+    {
+        bool staysBelow = StaysBelow;
+        if (staysBelow)
+            since = Clock.UnscaledTimeAsDouble;
+        float usual = Rect.AnchoredPosition.Y + Rect.Min.Y;
+        // In some windows, the button that gives up the fight would otherwise come to this place.
+        float highest = Screen.UiSize.Y - Look.Px(ProgressBarController.BossBottom) - Rect.Height;
+        float lift = staysBelow ? 0f : MathF.Max(0f, MathF.Min(MenuPanel.instance.Top + Look.Px(AboveMenu), highest) - usual);
+        Rect.Shift = new Vector2(-MathF.Min(lift, Look.Px(BesideRoundButtons)), lift);
+        group.BlocksInput = lift == 0f || Clock.UnscaledTimeAsDouble - since >= SurpriseSeconds;
+    }
+}

@@ -38,8 +38,10 @@ public sealed class NotePlace : Component
         bool isResult = World.One<BossResult>() is { IsSpeaking: true };
         bool isEntrance = World.One<BossEntrance>() is { Object.Active: true };
         bool isTask = IsCardThere;
-        // Use the panel's place if a window hides the panel, or if the open menu leaves no room below the boss's name, the result or the task.
-        if (GameController.IsRoadCovered || ((isResult || isEntrance || isTask) && MenuPanel.instance.isShow))
+        // The open menu leaves no room below the boss's name, the result or the task, nor beside the boss button.
+        bool isNarrow = isResult || isEntrance || isTask || ProgressBarController.instance.bossBattleButton.Active;
+        // Use the panel's place then, and also if a window hides the panel.
+        if (GameController.IsRoadCovered || (isNarrow && MenuPanel.instance.isShow))
             return Look.Px(OverPanel);
         float height = ((RectTransform)Transform.Parent!).Height;
         return isResult ? (height / 2f) - Look.Px(BelowResult)

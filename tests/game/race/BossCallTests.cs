@@ -59,6 +59,8 @@ public class BossCallTests : RaceTest
         Button boss = Button.Find("BossBattle")!;
         Assert.True(Pointers.Reaches(boss, out Vector2 middle));
         Assert.True(boss.Rect.ToWorld(new Vector3(boss.Rect.Min, 0f)).X * Screen.PixelsPerUnit > Camera.Main!.WorldToScreen(Race.playerCar!.tr.Position).X);
+        RectTransform note = World.Need<ChallengeCompletedPopup>().Rect;
+        Assert.True(note.ToWorld(new Vector3(note.Min, 0f)).Y > boss.Rect.ToWorld(new Vector3(boss.Rect.Max, 0f)).Y, "The note about a quest covers the button.");
         // Beside the button, a click is a tap on the road.
         int taps = PlayerDataController.tapCount.Value;
         Finger.Tap(middle - new Vector2(boss.Rect.Width * Screen.PixelsPerUnit, 0f));

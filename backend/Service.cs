@@ -52,7 +52,7 @@ public sealed class Service
         GuildSettings rules = new(settings);
         Drivers drivers = new(settings, faces);
         Guilds guilds = new(settings, drivers, rules);
-        Membership membership = new(settings, guilds, drivers, rules);
+        Membership membership = new(settings, guilds, rules);
         membership.AddTo(scripts);
         Networks.AddTo(scripts);
         new Chat(settings, guilds, membership, drivers).AddTo(scripts);

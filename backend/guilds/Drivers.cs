@@ -13,16 +13,26 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
     private const double Sleep = 0.9;
     private const int MostWeeks = 150;
 
-    /// <summary>The guild time that a driver adds each time, in milliseconds. During guild time, players earn more guild points.</summary>
-    public const long TimeAdded = 30 * 60_000;
+    /// <summary>Limits the work for a service that runs faster than normal. At normal speed, drivers add guild time 34 times a week.</summary>
+    private const int MostBoosts = 40;
 
-    /// <summary>In milliseconds. Guild time that was added more than a day in the future comes from a wrong clock.</summary>
-    private const long Day = 24 * 3_600_000;
-
+    /// <summary>The stage at which guilds open to players. Some drivers join their guild with more.</summary>
     private const int FirstStage = 51;
+    private const double MostAtStart = 60.0;
+
+    /// <summary>The stages that the best drivers gain in a guild. Two thirds of them take <see cref="FastDays"/>.</summary>
+    private const double MostGained = 288.0;
+    private const double FastDays = 22.0;
+
     private const int Cars = 8;
 
     private readonly double hour = 3_600_000.0 / settings.Hurry;
+
+    /// <summary>
+    /// The guild time that a driver adds each time, in milliseconds. During guild time, players earn more guild points. Guild time always runs at
+    /// normal speed, so drivers who add it more often add less.
+    /// </summary>
+    public long TimeAdded { get; } = (long)(30.0 * 60_000.0 / settings.Hurry);
 
     /// <summary>
     /// All drivers of a guild at the time <paramref name="now"/>. <see cref="Guilds.DriversOf"/> leaves out those for whom there is no room.
@@ -100,39 +110,34 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
 
     public long Exp(Guild guild, Driver driver, long since, long now) => Earned(guild, driver.Place, now) - Earned(guild, driver.Place, Math.Min(now, Math.Max(since, driver.Since)));
 
-    /// <summary>The moments at which drivers add guild time, 16 to 30 hours apart.</summary>
-    public IEnumerable<(long At, Driver Driver)> Boosts(Guild guild, long after, long until)
+    /// <summary>
+    /// The moments at which drivers add guild time, 1 to 9 hours apart. That is a tenth of the time, whatever the guild's size, so the boost still
+    /// depends on the players. With each moment come the driver and all drivers who were in the guild.
+    /// </summary>
+    public IEnumerable<(long At, Driver Driver, List<Driver> All)> Boosts(Guild guild, long after, long until)
     {
-        const double Every = 23.0;
-        const double Off = 3.5;
+        const double Every = 5.0;
+        const double Off = 2.0;
         long last = (long)Math.Ceiling((until - guild.Founded) / hour / Every) + 1;
-        long first = Math.Max(1, Math.Max(last - 40, (long)Math.Floor((after - guild.Founded) / hour / Every) - 1));
+        long first = Math.Max(1, Math.Max(last - MostBoosts, (long)Math.Floor((after - guild.Founded) / hour / Every) - 1));
         for (long i = first; i <= last; i++)
         {
             long at = guild.Founded + (long)(hour * ((i * Every) + (Off * ((2.0 * Luck.Of(guild.Seed, 5000 + i)) - 1.0))));
-            if (at > after && at <= until && At(guild, at) is { Count: > 0 } drivers)
-                yield return (at, drivers[Luck.Below(drivers.Count, guild.Seed, 9000 + i)]);
+            if (at > after && at <= until && At(guild, at) is { Count: > 0 } all)
+                yield return (at, all[Luck.Below(all.Count, guild.Seed, 9000 + i)], all);
         }
     }
 
-    /// <summary>When the guild time ends, including what drivers have added since it was stored last.</summary>
-    public long BoostEnds(Guild guild, long full, long now)
-    {
-        // Guild time that was added while the clock was ahead doesn't count. Before the first week, the clock is wrong now.
-        bool isAhead = guild.BoostAt > now + Day && now >= Schedule.Start;
-        long ends = isAhead ? 0 : guild.BoostEnds;
-        foreach ((long at, _) in Boosts(guild, Math.Max(isAhead ? 0 : guild.BoostAt, now - full - TimeAdded), now))
-            ends = Math.Min(Math.Max(ends, at) + TimeAdded, at + full);
-        return ends;
-    }
-
-    /// <summary>A driver's best stage and car. Both rise with time, faster for drivers who play more.</summary>
+    /// <summary>
+    /// A driver's best stage and car. The stage rises with time as that of a player does: fast at first, and faster for drivers who play more.
+    /// </summary>
     public (int Stage, int Car) Progress(Guild guild, Driver driver, long now)
     {
         ulong own = Luck.Mix(guild.Seed, driver.Place);
-        double days = (now - driver.Since) / hour / 24.0;
-        int stage = FirstStage + (int)((Luck.Of(own, 3) * 60.0) + (8.0 * Math.Log(1.0 + days) * (0.5 + Luck.Of(own, 1))));
-        return (stage, Math.Min(Cars - 1, (int)(Luck.Of(own, 4) * stage / 14.0)));
+        double days = Math.Max(0.0, (now - driver.Since) / hour / 24.0);
+        double gained = MostGained * (1.0 + Luck.Of(own, 1)) / 2.0 * (1.0 - Math.Exp(-days / FastDays));
+        int stage = FirstStage + (int)((Luck.Of(own, 3) * MostAtStart) + gained);
+        return (stage, (int)(Luck.Of(own, 4) * Math.Min(Cars, stage / 14.0)));
     }
 
     private static int Places(ulong seed) => Fewest + Luck.Below(Spread, seed, 0);

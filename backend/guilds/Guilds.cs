@@ -10,6 +10,7 @@ namespace Backend;
 /// <summary>All guilds: those in the database and those of guilds.tsv. Their members are players and drivers (invented members).</summary>
 internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSettings rules)
 {
+    /// <summary>In milliseconds.</summary>
     private const long Day = 24L * 3600 * 1000;
 
     /// <summary>The last page of the list starts after this many guilds.</summary>
@@ -91,11 +92,18 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
     }
 
     /// <summary>The drivers in a guild: those who weren't sent away, as many as the players leave room for.</summary>
-    public List<Driver> DriversOf(Guild guild, List<Member> members, long now)
+    public List<Driver> DriversOf(Guild guild, List<Member> members, long now) => Present(drivers.At(guild, now), members);
+
+    /// <summary>When the guild time ends, including what drivers have added since it was stored last.</summary>
+    public long BoostEnds(Guild guild, List<Member> members, long now)
     {
-        HashSet<string> gone = [.. members.Where(member => member.Status == MemberStatus.Removed).Select(member => member.Player)];
-        int room = Room(members.Count(member => member.Status == MemberStatus.Member));
-        return [.. drivers.At(guild, now).Where(driver => !gone.Contains(driver.Face.Id)).Take(room)];
+        // Guild time that was added more than a day in the future, while the clock was ahead, doesn't count. Before the first week, the clock is wrong now.
+        bool isAhead = guild.BoostAt > now + Day && now >= Schedule.Start;
+        long ends = isAhead ? 0 : guild.BoostEnds;
+        // What drivers added earlier has run out by now, even if the guild time was full.
+        foreach ((long at, _) in Boosts(guild, members, Math.Max(isAhead ? 0 : guild.BoostAt, now - (2 * rules.FullTime)), now))
+            ends = Math.Min(Math.Max(ends, at) + drivers.TimeAdded, at + rules.FullTime);
+        return ends;
     }
 
     /// <summary>The id of the leader. If the stored leader is missing, another member leads.</summary>
@@ -110,7 +118,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         List<Driver> present = DriversOf(guild, members, now);
         long week = Week(now);
         long weekStart = firstWeek + (week * 7 * Day);
-        List<(long At, Driver Driver)> boosts = [.. drivers.Boosts(guild, weekStart, now)];
+        List<(long At, Driver Driver)> boosts = [.. Boosts(guild, members, weekStart, now)];
         IEnumerable<JsonNode> rows = members.Where(member => member.Status == MemberStatus.Member).Select(member => Describe(member, week, now))
             .Concat(present.Select(driver => Describe(guild, driver, boosts, weekStart, now)));
         return new JsonObject
@@ -121,14 +129,29 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
             ["leader"] = LeaderOf(guild, members, present),
             ["isOpen"] = guild.IsOpen,
             ["message"] = guild.Message,
-            ["guildTime"] = BoostLeft(guild, now),
+            ["guildTime"] = BoostLeft(guild, members, now),
             ["data"] = Map(guild.Data),
             ["resetDate"] = DateTimeOffset.FromUnixTimeMilliseconds(weekStart + (7 * Day)).UtcDateTime.ToString("yyyy-MM-ddTHH:mm:ssZ", CultureInfo.InvariantCulture),
         };
     }
 
     /// <summary>The seconds of guild time that are left.</summary>
-    public double BoostLeft(Guild guild, long now) => Math.Max(0.0, (drivers.BoostEnds(guild, rules.FullTime, now) - now) / 1000.0);
+    public double BoostLeft(Guild guild, List<Member> members, long now) => Math.Max(0.0, (BoostEnds(guild, members, now) - now) / 1000.0);
+
+    /// <summary>
+    /// The moments at which drivers have added guild time. A driver adds none after the leader has removed them, or while players have their place.
+    /// </summary>
+    private IEnumerable<(long At, Driver Driver)> Boosts(Guild guild, List<Member> members, long after, long until) =>
+        from boost in drivers.Boosts(guild, after, until)
+        where Present(boost.All, members.FindAll(member => member.Since <= boost.At)).Contains(boost.Driver)
+        select (boost.At, boost.Driver);
+
+    private List<Driver> Present(List<Driver> all, List<Member> members)
+    {
+        HashSet<string> gone = [.. members.Where(member => member.Status == MemberStatus.Removed).Select(member => member.Player)];
+        int room = Room(members.Count(member => member.Status == MemberStatus.Member));
+        return [.. all.Where(driver => !gone.Contains(driver.Face.Id)).Take(room)];
+    }
 
     private JsonNode Summary(Guild guild, int players, long now) => new JsonObject
     {
@@ -163,7 +186,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
             ["playerCar"] = car.ToString(CultureInfo.InvariantCulture),
             ["maxRace"] = stage.ToString(CultureInfo.InvariantCulture),
         };
-        long time = boosts.Count(boost => boost.Driver.Face == driver.Face) * Drivers.TimeAdded;
+        long time = boosts.Count(boost => boost.Driver.Face == driver.Face) * drivers.TimeAdded;
         return Row(driver.Face.Id, driver.Face.Name, data, time, drivers.Exp(guild, driver, weekStart, now));
     }
 

@@ -6,7 +6,7 @@ using System.Threading.Tasks;
 namespace Backend;
 
 /// <summary>The scripts with which players join, leave and run guilds.</summary>
-internal sealed class Membership(ServiceSettings settings, Guilds guilds, Drivers drivers, GuildSettings rules)
+internal sealed class Membership(ServiceSettings settings, Guilds guilds, GuildSettings rules)
 {
     private const int LongestMessage = 200;
     private const int MostData = 20;
@@ -30,7 +30,11 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         scripts.Add("UpdatePlayerdData", UpdateOwn);
         scripts.Add("UpdateExp", Earn);
         scripts.Add("AddGuildTime", AddTime);
-        scripts.Add("GetGuildTime", async call => guilds.BoostLeft((await Need(call)).Guild, call.Now));
+        scripts.Add("GetGuildTime", async call =>
+        {
+            Guild guild = (await Need(call)).Guild;
+            return guilds.BoostLeft(guild, await Member.Of(call.Work, guild.Key), call.Now);
+        });
         scripts.Add("GetMyGuildData", async call => await Mine(call));
         scripts.Add("GetAllGuildData", async call => new JsonObject { ["guildSettings"] = rules.Json, ["myGuildData"] = await Mine(call) });
         scripts.Add("GetGuildShortdData", async call =>
@@ -229,11 +233,12 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         if (Math.Abs((call.Number("Time") * 1000.0) - time) > 1.0)
             throw new Refusal(Refusal.InvalidParameters, "Nobody adds so much guild time");
         Guild guild = await Guilds.Hold(call.Work, found);
+        List<Member> members = await Member.Of(call.Work, guild.Key);
         if (await HasCome(call, "time_mark", mark))
-            return guilds.BoostLeft(guild, call.Now);
+            return guilds.BoostLeft(guild, members, call.Now);
         if (isAd && member.TimeToAd(call.Now) > 0)
             throw new Refusal(ResultType.UpdateLimitExceeded);
-        long before = Math.Max(call.Now, drivers.BoostEnds(guild, rules.FullTime, call.Now));
+        long before = Math.Max(call.Now, guilds.BoostEnds(guild, members, call.Now));
         long ends = Math.Min(before + time, call.Now + rules.FullTime);
         if (ends <= before)
             throw new Refusal(ResultType.UpdateLimitExceeded);

@@ -190,6 +190,88 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.True(lines.Distinct().Count() > 100);
     }
 
+    /// <summary>Now and then a player meets a boost that others have given. But most of the time there is none, so that the player's own still counts.</summary>
+    [Theory]
+    [InlineData("Cold Start", 1.0)]
+    [InlineData("Neon Snails", 1.0)]
+    [InlineData("Neon Snails", 600.0)]
+    public async Task DriversGiveABoostForATenthOfTheTime(string name, double hurry)
+    {
+        using World world = new(Store.Sqlite, postgres, hurry);
+        Device anna = await world.Join("Anna");
+        await anna.Value("JoinGuild", New(name));
+        const int Visits = 8 * 7 * 3;
+        int boosted = 0;
+        int most = 0;
+        for (int i = 0; i < Visits; i++)
+        {
+            world.Clock.Move(TimeSpan.FromHours((i % 3 == 0 ? 14.0 : 5.0) / hurry));
+            JsonNode guild = await Mine(anna);
+            boosted += (double)guild["guildTime"]! > 0.0 ? 1 : 0;
+            most = Math.Max(most, guild["playerList"]!.AsArray().Count(row => (int)row!["resettableData"]!["time"]! > 0));
+        }
+        Assert.InRange(boosted / (double)Visits, 0.04, 0.16);
+        Assert.True(most > 5, $"Only {most} members have given guild time in a week.");
+    }
+
+    /// <summary>The time that drivers gave before they had to go remains.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task OnlyDriversWhoAreInTheGuildGiveItTime(Store store)
+    {
+        using World world = new(store, postgres);
+        Device anna = await world.Join("Anna");
+        await anna.Value("CreateGuild", New("Only Us"));
+        world.Clock.Move(TimeSpan.FromDays(2));
+        await anna.Login();
+        double left = 0.0;
+        for (int i = 0; i < 200 && left < 600.0; i++)
+        {
+            world.Clock.Move(TimeSpan.FromMinutes(15));
+            left = (double)(await anna.Value("GetGuildTime"))!;
+        }
+        Assert.InRange(left, 600.0, 1800.0);
+        foreach (JsonNode? driver in (await Mine(anna))["playerList"]!.AsArray().Where(row => (string)row!["playfabID"]! != anna.Player))
+            await anna.Value("RemovePlayer", new JsonObject { ["PlayerID"] = (string)driver!["playfabID"]! });
+        for (int players = 1; players < 29; players++)
+            await (await world.Join()).Value("JoinGuild", New("Only Us"));
+        Assert.Equal(left, (double)(await anna.Value("GetGuildTime"))!);
+        for (int i = 0; i < 200; i++)
+        {
+            world.Clock.Move(TimeSpan.FromMinutes(30));
+            Assert.Equal(0.0, (double)(await anna.Value("GetGuildTime"))!);
+        }
+    }
+
+    /// <summary>As far as players get in their time. The game shows the league of the best stage, from Bronze IV to Silver III.</summary>
+    [Fact]
+    public void DriversGetAsFarAsPlayersInTheirTime()
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Drivers drivers = new(world.Settings, new Faces(world.Settings));
+        const long Day = 24L * 3_600_000;
+        Dictionary<long, List<int>> stages = new() { [1] = [], [28] = [], [84] = [] };
+        for (int i = 0; i < 50; i++)
+        {
+            Guild guild = new("GUILD " + i, "", Founded: 0, "", IsOpen: true, "", "", 0, 0, 0);
+            foreach (Driver driver in drivers.At(guild, 100 * Day))
+            {
+                int best = 0;
+                for (long day = 0; day < 3000; day++)
+                {
+                    int stage = drivers.Progress(guild, driver, driver.Since + (day * Day)).Stage;
+                    Assert.InRange(stage, Math.Max(best, 51), 400);
+                    best = stage;
+                    if (stages.TryGetValue(day, out List<int>? all))
+                        all.Add(stage);
+                }
+            }
+        }
+        int Median(long day) => stages[day].Order().ElementAt(stages[day].Count / 2);
+        Assert.InRange(Median(1), 60, 115);
+        Assert.InRange(Median(28), 180, 350);
+        Assert.InRange(Median(84), 250, 400);
+    }
+
     /// <summary>Otherwise a leader who removes one driver removes two.</summary>
     [Fact]
     public void EachDriverOfAGuildHasTheirOwnNameAndIdAndKeepsThem()

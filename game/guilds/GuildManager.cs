@@ -71,6 +71,9 @@ public sealed partial class GuildManager : Component
     /// <summary>The step of the boost that <see cref="GetGuildMultiplier"/> found last, 0 to 3.</summary>
     public static int GetGuildBonus { get; private set; }
 
+    /// <summary>The multiplier for guild points: that of the boost, with the bonus of the player's card set.</summary>
+    public static float PointsFactor => GetGuildMultiplier(MyGuildData) * (1f + CardSetsData.GetSetBonus(SetReward.guild_coins));
+
     /// <summary>The player's record in the guild; empty without a guild.</summary>
     private static PlayerGuildData OwnRecord => MyGuildData?.guildData?.playerList?.Find(static player => player.playfabID == PlayFabAuthentication.PlayFabId) ?? default;
 

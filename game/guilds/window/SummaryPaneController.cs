@@ -11,9 +11,6 @@ public sealed partial class SummaryPaneController : GuildPane
     private const string PerformanceKey = "b1";
     private const string CashKey = "b2";
 
-    /// <summary>The bonus that the window shows for guild points. The race doesn't use it.</summary>
-    private const int GuildPointsFactor = 9;
-
     private const int Steps = 3;
 
     /// <summary>No video is shown if the guild has room for less than this many minutes of guild time.</summary>
@@ -56,7 +53,6 @@ public sealed partial class SummaryPaneController : GuildPane
         SetRankBar();
         performanceBonusValue.Text = "+" + Percent(PlayerGearScoreController.GuildGain(GuildManager.GetBonus(PerformanceKey)));
         cashBonusValue.Text = "+" + Percent(GuildManager.GetBonus(CashKey));
-        gangpointshBonusValue.Text = "x" + NumberText.Of(GuildPointsFactor);
         SetVideoBar();
         SetButtons();
     }
@@ -196,6 +192,7 @@ public sealed partial class SummaryPaneController : GuildPane
         float length = (int)GuildManager.NextTimeLvDuration;
         float minutes = MinutesLeft();
         activeVideoBonusText.Text = $"{Percent(multiplier)} <size=22>{LocalizationManager.GetText("guild_main_summary_boost_active")}</size>";
+        gangpointshBonusValue.Text = "x" + NumberText.Of(GuildManager.PointsFactor, "0.##");
         boostTimer.Object.Active = minutes > 0f;
         for (int i = 0; i < Steps; i++)
         {

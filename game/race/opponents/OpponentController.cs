@@ -115,12 +115,10 @@ public sealed partial class OpponentController : CarController
     {
         if (GuildManager.MyGuildData is not { IsMember: true } guild)
             return;
-        float points = GuildManager.GetGuildMultiplier(guild) * GuildManager.OpponentRewardMultiplier;
         if (GuildManager.GetNextLvExp() != -1f)
-            GuildManager.AddGuildExp(points, null);
+            GuildManager.AddGuildExp(GuildManager.GetGuildMultiplier(guild) * GuildManager.OpponentRewardMultiplier, null);
         ProgressBarController.instance.PlayGuildCashAnimation();
-        points += points * CardSetsData.GetSetBonus(SetReward.guild_coins);
-        PlayerAmountController.Instance.GuildAmount += points;
+        PlayerAmountController.Instance.GuildAmount += GuildManager.PointsFactor * GuildManager.OpponentRewardMultiplier;
     }
 
     public void ShowLabel(bool show)

@@ -438,6 +438,38 @@ public class GuildTests : RaceTest
         Assert.Equal(alone, GameManager.RewardForOpponent(opponent).GetValue(), 3);
     }
 
+    /// <summary>The window shows by how much the race multiplies guild points, also if that changes while the window is open.</summary>
+    [Fact]
+    public void TheWindowShowsWhatTheRacePaysInGuildPoints()
+    {
+        Join("Redline 2");
+        SetStrength(1e-6);
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Check("x1", 0.1);
+        CardsSet set = CardSetsData.GetCardSet(SetReward.guild_coins)!;
+        while (set.GetBonus() < 1.99f)
+        {
+            foreach (CardInSet place in set.cardsInSet)
+                place.cardsCount = place.GetCardsCountToNextLevel();
+            set.AddLevel();
+        }
+        Check("x3", 0.3);
+        Guild.guildTime = 12 * 3600f;
+        Check("x7.5", 0.75);
+        Clock.SetDate(Clock.UtcNow.AddHours(13));
+        Check("x3", 0.3);
+
+        static void Check(string shown, double paid)
+        {
+            Headless.Run(1.1);
+            double before = PlayerAmountController.Instance.GuildAmount.GetValue();
+            OpponentController.PayGuild();
+            Assert.Equal(paid, PlayerAmountController.Instance.GuildAmount.GetValue() - before, 4);
+            Assert.Equal(shown, Gui.mainGuildPopup.summaryPane.gangpointshBonusValue.Text);
+        }
+    }
+
     [Fact]
     public void TheBackKeyLeadsToTheOverviewBeforeItClosesTheWindow()
     {

@@ -125,14 +125,14 @@ public sealed partial class GuildManager
         if (guildSettings == null)
             FetchAll();
         else if (!PlayFabHelper.IsRefused(GetMyGuildDataFail))
-            PlayFabGuild.GetMyGuildData(GetMyGuildDataSuccess, GetMyGuildDataFail);
+            AskForOwn(GetMyGuildDataSuccess, GetMyGuildDataFail);
     }
 
     /// <summary>Fetches the player's guild and the rules. Without the rules nothing in the window has a price.</summary>
     private static void FetchAll()
     {
         if (!PlayFabHelper.IsRefused(GoOn))
-            PlayFabGuild.GetAllGuildData(data => { GetAllGuildDataSuccess(data); Finish(true); }, GoOn);
+            AskForAll(data => { GetAllGuildDataSuccess(data); Finish(true); }, GoOn);
 
         static void GoOn(ErrorType kind, string msg)
         {

@@ -22,7 +22,7 @@ public sealed partial class GuildManager
     private static readonly Saved<bool> asksToJoin = new("guildAsked", false);
 
     /// <summary>Details of a purchase: the guild's name, and the shape and the colour of its crest.</summary>
-    private static readonly PaidCall<MyGuildData> founding = new("CreateGuild", "guildFounded", Found, static (_, mine) => Take(mine));
+    private static readonly PaidCall<MyGuildData> founding = new("CreateGuild", "guildFounded", Found, static (_, mine) => Move(mine));
 
     /// <summary>Founds a guild. The price is set aside until the service has answered.</summary>
     public static void CreateGuild(string name, int crestIndex, Color crestColor, Action<bool>? result)
@@ -49,11 +49,12 @@ public sealed partial class GuildManager
         {
             if (data != null)
             {
-                Take(data);
+                Move(data);
                 Sounds.Play("unlock");
             }
             else
             {
+                moves++;
                 MyGuildData = new MyGuildData { playerGuildStatus = new PlayerGuildStatus(name, GuildStatus.Request, null) };
             }
             result?.Invoke(true);
@@ -95,7 +96,7 @@ public sealed partial class GuildManager
             // Data that were requested before the player left may have set it again.
             wasMember.Value = stays && !hasLeft;
             if (hasLeft)
-                Take(new MyGuildData { playerGuildStatus = new PlayerGuildStatus("", GuildStatus.None, null) });
+                Move(new MyGuildData { playerGuildStatus = new PlayerGuildStatus("", GuildStatus.None, null) });
             result?.Invoke(hasLeft);
         }
     }
@@ -144,7 +145,7 @@ public sealed partial class GuildManager
     public static void Refresh(Action<bool>? result)
     {
         if (!MustWait(OwnGuildScript, () => Refresh(result)))
-            LaterCalls.Send(OwnGuildScript, fail => PlayFabGuild.GetMyGuildData(Succeed, fail), _ => result?.Invoke(false));
+            LaterCalls.Send(OwnGuildScript, fail => AskForOwn(Succeed, fail), _ => result?.Invoke(false));
 
         void Succeed(MyGuildData? data)
         {
@@ -234,7 +235,7 @@ public sealed partial class GuildManager
     {
         if (kind is not (ErrorType.PlayerNotInGuild or ErrorType.ChatNotExist))
             return false;
-        Take(new MyGuildData { playerGuildStatus = new PlayerGuildStatus("", GuildStatus.None, null) });
+        Move(new MyGuildData { playerGuildStatus = new PlayerGuildStatus("", GuildStatus.None, null) });
         return true;
     }
 

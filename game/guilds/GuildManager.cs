@@ -25,6 +25,9 @@ public sealed partial class GuildManager : Component
     /// <summary>The id of the player for whom the guild's data were fetched.</summary>
     private static string? owner;
 
+    /// <summary>How often the player has entered or left a guild. An answer to a question from before the last time is out of date.</summary>
+    private static int moves;
+
     private static GuildSettings? guildSettings;
     private static GuildLvData? currentLv;
     private static DateTime adEnabledAt;
@@ -103,7 +106,7 @@ public sealed partial class GuildManager : Component
             return;
         owner = PlayFabAuthentication.PlayFabId;
         if (!PlayFabHelper.IsRefused(GetAllGuildDataFail))
-            PlayFabGuild.GetAllGuildData(GetAllGuildDataSuccess, GetAllGuildDataFail);
+            AskForAll(GetAllGuildDataSuccess, GetAllGuildDataFail);
     }
 
     public static void GetAllGuildDataSuccess(AllGuildData data)
@@ -160,6 +163,38 @@ public sealed partial class GuildManager : Component
         if (PlayerPrefsManager.IsAway)
             LaterCalls.Add(script, ask);
         return PlayerPrefsManager.IsAway;
+    }
+
+    /// <summary>Asks for the rules and the player's guild.</summary>
+    private static void AskForAll(Action<AllGuildData> done, Error fail)
+    {
+        int asked = moves;
+        PlayFabGuild.GetAllGuildData(
+            data =>
+            {
+                data.myGuildData = Newest(asked, data.myGuildData);
+                done(data);
+            },
+            fail);
+    }
+
+    /// <summary>Asks for the player's guild.</summary>
+    private static void AskForOwn(Action<MyGuildData?> done, Error fail)
+    {
+        int asked = moves;
+        PlayFabGuild.GetMyGuildData(data => done(Newest(asked, data)), fail);
+    }
+
+    /// <summary>
+    /// On a slow line, the answer to an older question can come last. If the player has founded a guild since, it would say that they are in none.
+    /// </summary>
+    private static MyGuildData? Newest(int asked, MyGuildData? answer) => asked == moves ? answer : MyGuildData;
+
+    /// <summary>Called when the player has entered a guild, asked for that, or is no longer in one.</summary>
+    private static void Move(MyGuildData data)
+    {
+        moves++;
+        Take(data);
     }
 
     /// <summary>Stores new data about the player's guild, and updates everything that depends on them.</summary>

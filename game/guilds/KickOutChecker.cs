@@ -13,8 +13,15 @@ public sealed class KickOutChecker : Component
         yield return new WaitForSeconds(FirstLook);
         while (GuildManager.MyGuildData == null)
             yield return new WaitForSeconds(1f);
+        // Ask once more, so that the player isn't told by mistake. Without an answer, the next start tells them.
         if (GuildManager.HasLostGuild)
-            Doorbell.Ring(Visitor.LostGuild, static () => GuildManager.TellKickedOut(), static () => GuildManager.HasLostGuild);
+            GuildManager.Refresh(Tell);
         GuildManager.AnnounceGuild();
+    }
+
+    private static void Tell(bool isAnswered)
+    {
+        if (isAnswered && GuildManager.HasLostGuild)
+            Doorbell.Ring(Visitor.LostGuild, static () => GuildManager.TellKickedOut(), static () => GuildManager.HasLostGuild);
     }
 }

@@ -747,17 +747,70 @@ public class GuildTests : RaceTest
             service.Query(async work => { await work.Do("DELETE FROM members"); return 0; });
         if (deed == "is removed")
             Assert.True(Ask(GuildManager.Refresh));
-        List<string> notices = [];
-        for (int i = 0; i < 40; i++)
+        Assert.Equal(textId == null ? [] : [LocalizationManager.GetText(textId, guild)], NoticesOf(40));
+    }
+
+    /// <summary>On a slow line, the answer to an older question says that the founder is in no guild, and comes last.</summary>
+    [Theory]
+    [InlineData("was killed while founding")]
+    [InlineData("has looked for a guild before")]
+    public void AFounderIsNotToldThatTheyWereRemoved(string deed)
+    {
+        Play(anna);
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        if (deed == "was killed while founding")
         {
+            service.Lost.Add("CreateGuild");
+            GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
             Headless.Run(1.0);
-            if (World.One<GUIController>() is not { failPopup: { } notice })
-                continue;
-            if (notice.isActive)
-                notices.Add(notice.popupText.Text);
-            Gui.CloseAllWindows();
+            service.Slow.Add("GetAllGuildData");
+            Play(anna);
+            service.Lost.Clear();
         }
-        Assert.Equal(textId == null ? [] : [LocalizationManager.GetText(textId, guild)], notices);
+        else
+        {
+            service.Slow.Add("GetMyGuildData");
+            GuildManager.Refresh(null);
+            GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
+        }
+        RunUntil(static () => GuildManager.IsPlayerInGuild, 15);
+        Gui.mainGuildPopup.Show(withShop: false);
+        Headless.Run(1.0);
+        service.Release();
+        Headless.Run(1.0);
+        Assert.Equal((true, false, true), (Gui.mainGuildPopup.isActive, Gui.failPopup.isActive, GuildManager.IsPlayerInGuild));
+        Assert.Empty(NoticesOf(40));
+        Assert.Equal(200f, GuildManager.CreateGuildCost);
+    }
+
+    /// <summary>The game asks once more before it tells the player. The answer may be missing, or come when the player has a new guild.</summary>
+    [Theory]
+    [InlineData("", 1, 0)]
+    [InlineData("no answer", 0, 1)]
+    [InlineData("late answer", 1, 0)]
+    [InlineData("new race", 1, 0)]
+    [InlineData("new guild", 0, 0)]
+    public void ARemovedPlayerIsToldOnceAfterAStart(string deed, int now, int next)
+    {
+        Join("Redline 2");
+        anna.SwitchOff();
+        service.Query(async work => { await work.Do("DELETE FROM members"); return 0; });
+        Play(anna);
+        if (deed != "")
+            (deed == "no answer" ? service.Lost : service.Slow).Add("GetMyGuildData");
+        List<string> notices = NoticesOf(30);
+        Assert.Equal(deed == "" ? now : 0, notices.Count);
+        if (deed == "new race")
+            PlayfabManager.Instance.Reload();
+        else if (deed == "new guild")
+            Assert.True(Ask(result => GuildManager.JoinGuild("Cold Start", result)));
+        service.Release();
+        notices.AddRange(NoticesOf(60).Where(static text => text.Contains("Redline 2", StringComparison.Ordinal)));
+        Assert.Equal(now, notices.Count);
+        service.Lost.Clear();
+        anna.SwitchOff();
+        Play(anna);
+        Assert.Equal(next, NoticesOf(40).Count);
     }
 
     [Fact]
@@ -806,6 +859,22 @@ public class GuildTests : RaceTest
         Gui.failPopup.Close();
         Assert.False(Gui.mainGuildPopup.isActive);
         Assert.True(Gui.IsBackQueueEmpty());
+    }
+
+    /// <summary>Runs the game for some seconds, and closes all windows that open. Returns the texts of the notices.</summary>
+    private static List<string> NoticesOf(int seconds)
+    {
+        List<string> notices = [];
+        for (int i = 0; i < seconds; i++)
+        {
+            Headless.Run(1.0);
+            if (World.One<GUIController>() is not { failPopup: { } notice })
+                continue;
+            if (notice.isActive)
+                notices.Add(notice.popupText.Text);
+            Gui.CloseAllWindows();
+        }
+        return notices;
     }
 
     /// <summary>Presses the button of the first open guild in the search. The answer waits. Returns the guild's name.</summary>

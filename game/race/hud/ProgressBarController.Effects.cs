@@ -82,7 +82,11 @@ public sealed partial class ProgressBarController
 
     public void PlayAscendAnimation(int customCount) => PlayItems(fxSpawnerAscend, customCount);
 
-    public void PlayGuildCashAnimation() => PlayItems(fxSpawnerGuild, 0);
+    /// <summary>Lets the cash of an overtaken opponent fly. If the player overtakes several in a second, each throws fewer coins.</summary>
+    public void PlayOvertakeCash(int customCount) => PlayItems(fxSpawnerSoft, customCount, isSteady: true);
+
+    /// <summary>Lets the guild coins of an overtaken opponent fly.</summary>
+    public void PlayGuildCashAnimation() => PlayItems(fxSpawnerGuild, 0, isSteady: true);
 
     public void PlayCollectAnim(int amount)
     {
@@ -113,11 +117,14 @@ public sealed partial class ProgressBarController
             PlayCollectAnim(icons);
     }
 
-    private void PlayItems(FxSpawner spawner, int customCount)
+    private void PlayItems(FxSpawner spawner, int customCount, bool isSteady = false)
     {
         if (blockAnimation || !Object.ActiveInTree)
             return;
-        spawner.Spawn(customCount);
+        if (isSteady)
+            spawner.SpawnSteadily(customCount);
+        else
+            spawner.Spawn(customCount);
         RingCash();
     }
 

@@ -59,7 +59,7 @@ public sealed partial class ProgressBarController : Component
         if (_progress > 0f || blockAnimation || !Object.ActiveInTree)
             return;
         WinFrom(GameController.Instance.currentOpponent?.carParent?.Position);
-        PlayCash();
+        PlayOvertakeCash(0);
     }
 
     /// <summary>Shows how much strength a boss has left, and how much of the time for the fight is used.</summary>

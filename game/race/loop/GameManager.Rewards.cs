@@ -69,7 +69,7 @@ public static partial class GameManager
         {
             PlayerAmountController.Instance.SoftAmount += paid * CardSetsData.GetSetBonus(SetReward.cashtruck_reward);
             DailyChallengeController.AddProgress(ChallengeType.beat_cash, 1);
-            ProgressBarController.instance.PlayCashAnimation(TruckCoins);
+            ProgressBarController.instance.PlayOvertakeCash(TruckCoins);
         }
         else
         {

@@ -127,10 +127,7 @@ public class PartsTests : GameTest
     [Fact]
     public void EveryCoinFliesToItsCounterAndHidingRemovesAll()
     {
-        FxSpawner flying = SceneObject.Ui("flying", root.Transform).Add<FxSpawner>();
-        flying.startPos = SceneObject.Ui("from", root.Transform).Transform;
-        flying.endPos = AmountChip.Create(root.Transform, "cash", "0").Put(10f, 10f).Icon;
-        flying.fxItem = new Template<FxItem>("coin", parent => SceneObject.Ui("coin", parent).Add<FxItem>());
+        FxSpawner flying = MakeSpawner();
         flying.Spawn(8);
         Headless.Run(0.5);
         List<FxItem> coins = World.All<FxItem>();
@@ -142,6 +139,34 @@ public class PartsTests : GameTest
         Headless.Run(0.2);
         flying.Hide();
         Assert.DoesNotContain(coins, static coin => coin.isActive || coin.Object.ActiveInTree);
+    }
+
+    /// <summary>Cars without mythic cards need a second for each overtake. Then every burst is whole.</summary>
+    [Theory]
+    [InlineData(1.0, 10, 12)]
+    [InlineData(0.1, 1, 1)]
+    public void TheSoonerTheOvertakesFollowTheFewerCoinsFly(double gap, int ofCar, int ofTruck)
+    {
+        FxSpawner flying = MakeSpawner();
+        int most = 0;
+        for (double time = 0; time < 5; time += gap)
+        {
+            flying.SpawnSteadily(0);
+            Headless.Run(gap, () =>
+            {
+                most = int.Max(most, Flying());
+                return false;
+            });
+        }
+        Assert.InRange(most, ofCar, 20);
+
+        flying.Hide();
+        flying.SpawnSteadily(0);
+        flying.SpawnSteadily(12);
+        Headless.Run(0.45);
+        Assert.Equal(ofCar + ofTruck, Flying());
+
+        static int Flying() => World.All<FxItem>().FindAll(static coin => coin.isActive).Count;
     }
 
     [Fact]
@@ -157,5 +182,14 @@ public class PartsTests : GameTest
         Assert.True(Pointers.IsUiAt(new Vector2(405f, 40f)));
         bar.Chosen = 0;
         Assert.True(open.IsChosen);
+    }
+
+    private FxSpawner MakeSpawner()
+    {
+        FxSpawner flying = SceneObject.Ui("flying", root.Transform).Add<FxSpawner>();
+        flying.startPos = SceneObject.Ui("from", root.Transform).Transform;
+        flying.endPos = AmountChip.Create(root.Transform, "cash", "0").Put(10f, 10f).Icon;
+        flying.fxItem = new Template<FxItem>("coin", parent => SceneObject.Ui("coin", parent).Add<FxItem>());
+        return flying;
     }
 }

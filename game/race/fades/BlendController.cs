@@ -129,7 +129,7 @@ public sealed class BlendController : Component
         {
             // Until the next frame, the progress bar may still have the old title.
             yield return default;
-            title.Text = ProgressBarController.instance.Title;
+            title.Text = ProgressBarController.Title;
             title.Object.Active = true;
             // Draw the title while the loader still hides the race, so that its letters are ready later.
             while (Curtain.HidesRace)

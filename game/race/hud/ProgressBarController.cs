@@ -31,11 +31,7 @@ public sealed partial class ProgressBarController : Component
     public static ProgressBarController instance => World.Need<ProgressBarController>();
 
     /// <summary>The title of what is being raced: a stage, its boss, or a warm-up before the boss.</summary>
-    public string Title => GameManager.gameModeEnum == GameModeEnum.Farming
-        ? LocalizationManager.GetText("race_farming")
-        : progressBarTimeBackground.Active
-            ? LocalizationManager.GetText("race_boss")
-            : LocalizationManager.GetText("race_stage", NumberText.Of(GameManager.currentStage?.stageNumber ?? 1));
+    public static string Title => TitleOf(GameController.isBossBattle);
 
     public void SetReward(string text) => reward.Text = text;
 
@@ -107,6 +103,12 @@ public sealed partial class ProgressBarController : Component
         }
     }
 
+    private static string TitleOf(bool boss) => GameManager.gameModeEnum == GameModeEnum.Farming
+        ? LocalizationManager.GetText("race_farming")
+        : boss
+            ? LocalizationManager.GetText("race_boss")
+            : LocalizationManager.GetText("race_stage", NumberText.Of(GameManager.currentStage?.stageNumber ?? 1));
+
     private void ShowStrength(float left)
     {
         progressBar.Value = 1f - MathF.Max(left, 0f);
@@ -148,10 +150,12 @@ public sealed partial class ProgressBarController : Component
 
     private void ShowTitle()
     {
+        // The panel keeps the stage's title for a boss who falls at once.
+        string title = TitleOf(progressBarTimeBackground.Active);
         // In a warm-up, also show for which stage it is.
         stageText.Text = GameManager.gameModeEnum == GameModeEnum.Farming
-            ? Title + " " + LocalizationManager.GetText("race_stage", NumberText.Of(StagesDataController.LoadCurrentStageNumber())).In(Palette.Text2)
-            : Title;
+            ? title + " " + LocalizationManager.GetText("race_stage", NumberText.Of(StagesDataController.LoadCurrentStageNumber())).In(Palette.Text2)
+            : title;
         float end = (stageText.Rect.AnchoredPosition.X + stageText.TextSize.X) / Look.Px(1f);
         stageProgress.Strip(13f, 14f, MathF.Max(TitleRoom, end + 10f), 112f);
     }

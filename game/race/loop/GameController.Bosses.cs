@@ -1,8 +1,8 @@
 /// <summary>The fight against a boss: its start, its time limit, and when the boss waits for the player.</summary>
 public sealed partial class GameController
 {
-    /// <summary>If a boss is beaten in fewer seconds than this, its entrance isn't shown.</summary>
-    private const float ShortestEntrance = 0.5f;
+    /// <summary>If a boss is beaten in fewer seconds than this, its entrance isn't shown: the banner would cover the whole fight.</summary>
+    private const float ShortestEntrance = 2f;
 
     /// <summary>A boss waits at most this many seconds for a window to close, because the player earns no cash meanwhile.</summary>
     private const float BossPatience = 60f;
@@ -12,7 +12,9 @@ public sealed partial class GameController
 
     private float patience = BossPatience;
 
-    /// <summary>Whether the boss's entrance still has to be shown, because a window covered the road when the boss came.</summary>
+    /// <summary>
+    /// Whether the boss's entrance hasn't been shown yet: a window covered the road when the boss came, or the fight seemed too short.
+    /// </summary>
     private bool isEntranceDue;
 
     /// <summary>The name of a boss who won while a window covered the road, until the player has been told.</summary>
@@ -26,8 +28,8 @@ public sealed partial class GameController
 
     private void EnterBoss(Opponent next)
     {
-        isEntranceDue = next.IsBoss && !isBossBrief;
-        if (isEntranceDue && !IsRoadCovered)
+        isEntranceDue = next.IsBoss;
+        if (isEntranceDue && !isBossBrief && !IsRoadCovered)
             PlayEntrance();
     }
 
@@ -53,7 +55,7 @@ public sealed partial class GameController
         if (!IsRoadCovered)
         {
             patience = BossPatience;
-            if (isEntranceDue)
+            if (isEntranceDue && boss._gearScore > strength * ShortestEntrance)
                 PlayEntrance();
             return false;
         }

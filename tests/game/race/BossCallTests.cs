@@ -104,6 +104,21 @@ public class BossCallTests : RaceTest
         Assert.True(MenuPanel.instance.rectTransform.Contains(new Vector2(boss.Middle.X, boss.Middle.Y)));
     }
 
+    /// <summary>A strong car beats him so quickly that the race's panel doesn't change. The title over the fade does.</summary>
+    [Theory]
+    [InlineData(1e9)]
+    [InlineData(1)]
+    public void TheFadeBeforeACalledBossNamesTheBoss(double strength)
+    {
+        OpenRace();
+        ProgressBarController.instance.QuitBossBattle();
+        Headless.Run(3);
+        SetStrength(strength);
+        ProgressBarController.instance.InitBossBattle();
+        Headless.Run(0.1);
+        Assert.Equal((true, "BOSS"), (Race.blend!.title.Object.Active, Race.blend.title.Text));
+    }
+
     [Fact]
     public void TheBossButtonCallsOnlyIfTheCarCanWin()
     {

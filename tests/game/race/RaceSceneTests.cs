@@ -204,34 +204,63 @@ public class RaceSceneTests : RaceTest
         Assert.True(title.ToWorld(new Vector3(0f, title.Max.Y, 0f)).Y < pay.ToWorld(new Vector3(0f, pay.Min.Y, 0f)).Y);
     }
 
-    /// <summary>With mythic cards, a strong car beats a boss in an instant. Without them, it needs a second.</summary>
+    /// <summary>The fight goes on behind the window, because the car is strong enough without taps.</summary>
     [Theory]
-    [InlineData(10, false)]
-    [InlineData(0, true)]
-    public void PanelLeagueAndMusicChangeOnlyForABossWhoLasts(int cardLevel, bool turn)
+    [InlineData(2, true)]
+    [InlineData(4, false)]
+    public void AWindowThatClosesShortlyBeforeTheVictoryLeavesNoRoomForTheEntrance(double open, bool isAnnounced)
+    {
+        OpenRace();
+        SetStrength(1e6);
+        RunUntil(static () => InFront.numberInStage == 19, 30);
+        SetStrength(StagesManager.LoadCurrentStage().opponents[^1].gearScore / 5);
+        GUIController.instance.ShowOptions();
+        RunUntil(static () => InFront.IsBoss, 10);
+        Headless.Run(open);
+        Assert.False(World.Need<BossEntrance>().Object.Active);
+        GUIController.instance.optionsPane.Close();
+        Headless.Run(0.5);
+        Assert.Equal((true, isAnnounced), (InFront.IsBoss, World.Need<BossEntrance>().Object.Active));
+    }
+
+    /// <summary>The fight may last longer than it seemed at first, for example because the nitro ends.</summary>
+    /// <param name="seconds">How long the fight seems to last when the boss comes.</param>
+    /// <param name="then">How long it seems to last soon afterwards.</param>
+    /// <param name="turn">Whether the boss has an entrance, and the panel, the league and the music change for him.</param>
+    [Theory]
+    [InlineData(1, 1, false)]
+    [InlineData(1.8, 1.8, false)]
+    [InlineData(3, 3, true)]
+    [InlineData(1.8, 5, true)]
+    public void OnlyABossWhoLastsIsAnnounced(double seconds, double then, bool turn)
     {
         PlayerDataController.maxRace.Value = 1;
         OpenRace();
-        for (int level = 0; level < cardLevel; level++)
-            CardManager.Instance.AddMythicLevel(MythicBonus.enemy_time);
         // Close the calendar, which opens by itself.
         Headless.Run(2);
         GUIController.instance.BackAction();
         Headless.Run(1);
         SetStrength(1e9);
+        RunUntil(static () => InFront.numberInStage == 19, 60);
         RectTransform strip = World.Need<MenuCompetitionController>().Rect;
         SoundSource music = World.All<SoundSource>().Find(static source => source.Clip == World.Need<MusicMix>().boss)!;
-        (bool Panel, bool League, bool Music) turned = default;
-        RunUntil(
-            () =>
-            {
-                turned.Panel |= ProgressBarController.instance.progressBarTimeBackground.Active;
-                turned.League |= strip.Shift.X < 0f;
-                turned.Music |= music.Volume > 0f;
-                return StageNumber == 3;
-            },
-            90);
-        Assert.Equal((turn, turn, turn), turned);
+        BigNumber boss = StagesManager.LoadCurrentStage().opponents[^1].gearScore;
+        SetStrength(boss / seconds);
+        RunUntil(static () => InFront.IsBoss, 30);
+        (bool Entrance, bool Panel, bool League, bool Music) turned = default;
+        Headless.Run(0.2, () => Look(until: 0));
+        SetStrength(boss / then);
+        RunUntil(() => Look(until: 2), then + 1);
+        Assert.Equal((turn, turn, turn, turn), turned);
+
+        bool Look(int until)
+        {
+            turned.Entrance |= World.Need<BossEntrance>().Object.Active;
+            turned.Panel |= ProgressBarController.instance.progressBarTimeBackground.Active;
+            turned.League |= strip.Shift.X < 0f;
+            turned.Music |= music.Volume > 0f;
+            return StageNumber == until;
+        }
     }
 
     /// <summary>A strong car beats the weak bosses after an ascend in an instant, one after the other.</summary>

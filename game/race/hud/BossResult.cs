@@ -117,6 +117,7 @@ public sealed class BossResult : Component
         isWin = won;
         isLate = false;
         GameController.Instance.blend?.HideBossAnim();
+        TapCounterController.instance.textAnimation.Hush();
         rays.Object.Active = false;
         boss.Object.Active = headline.Object.Active = true;
         boss.Text = name.ToUpper(CultureInfo.CurrentCulture);

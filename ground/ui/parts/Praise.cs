@@ -8,6 +8,7 @@ public sealed class Praise : Component
     private const float InSeconds = 0.18f;
     private const float StaySeconds = 0.5f;
     private const float OutSeconds = 0.25f;
+    private const float HushSeconds = 0.1f;
 
     private static readonly List<Praise> all = [];
     private static readonly Vector2 air = Look.Px(44f, 40f);
@@ -54,6 +55,14 @@ public sealed class Praise : Component
         Rect.Shift = default;
         group.Opacity = 1f;
         motion = Tween.Run(this, InSeconds, t => Motion.Scale(this, 0.5f + (0.5f * t)), Ease.OutBack, done: () => Leave(stay));
+    }
+
+    /// <summary>Removes the praise quickly, because something else is shown at its place.</summary>
+    public void Hush()
+    {
+        motion?.Stop();
+        float from = group.Opacity;
+        motion = from > 0f ? Tween.Run(this, HushSeconds, t => group.Opacity = from * (1f - t)) : null;
     }
 
     /// <summary>Shows a text without moving it, for the gallery.</summary>

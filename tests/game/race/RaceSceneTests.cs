@@ -193,6 +193,27 @@ public class RaceSceneTests : RaceTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheResultOfAFightHidesThePraiseForTaps(bool isWin)
+    {
+        OpenRace();
+        TapCounterController taps = TapCounterController.instance;
+        UiGroup praise = taps.textAnimation.Object.Need<UiGroup>();
+        taps.SetText(taps.perfectMinCount);
+        taps.ShowText();
+        Headless.Run(0.05);
+        Assert.Equal(1f, praise.Opacity);
+        if (isWin)
+            BossResult.instance.ShowWin("Iron Jaw", 5, 1f, isFirst: true);
+        else
+            BossResult.instance.ShowLoss("Iron Jaw", isLate: false);
+        Headless.Run(0.15);
+        taps.ShowText();
+        Assert.False(Headless.Run(1, () => praise.Opacity > 0f));
+    }
+
+    [Theory]
     [InlineData(540, 960)]
     [InlineData(750, 1000)]
     public void TheTitleOfTheNextStageIsBelowThePayForTheBoss(int width, int height)

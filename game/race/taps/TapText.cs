@@ -29,9 +29,13 @@ public sealed class TapText : Component
 
     private static int column;
 
+    /// <summary>The newest text of critical nitro, as long as it can be seen.</summary>
+    private static TapText? newest;
+
     private Vector3 pos;
     private float time;
     private bool animate;
+    private bool isCritical;
 
     public static TapText Build(Transform? parent)
     {
@@ -55,19 +59,21 @@ public sealed class TapText : Component
         bool pays = SkillsManager.IsRunning(SkillID.Skill_5);
         tapCash.Active = pays && !ProgressBarController.instance.BlockAnimation;
         textTM.Text = text;
-        bool critical = type == TapTextType.Nitrous;
+        isCritical = type == TapTextType.Nitrous;
         // Texts of critical nitro are rare, so the others are drawn behind them.
-        if (!critical)
+        if (isCritical)
+            newest = this;
+        else
             Transform.SetAsFirstSibling();
-        textTM.Color = critical ? nitrousColor : gearUpColor;
+        textTM.Color = isCritical ? nitrousColor : gearUpColor;
         Transform.LocalPosition += new Vector3(0f, Look.Px(28f), 0f);
         Transform.LocalEulerAngles = new Vector3(0f, 0f, Rng.Range(-7f, 7f));
         pos = Transform.LocalPosition;
-        float scale = critical ? 1.35f : 1f;
+        float scale = isCritical ? 1.35f : 1f;
         float width = textTM.TextSize.X;
         tapCash.Rect.AnchoredPosition = new Vector2((width + Look.Px(CoinSize)) / 2f, 0f);
         float half = width * scale / 2f;
-        if (!critical)
+        if (!isCritical)
         {
             float apart = width + Look.Px(pays ? Gap + CoinSize : Gap);
             // A single text rises from the finger itself.
@@ -105,12 +111,26 @@ public sealed class TapText : Component
         }
         pos.Y += time * Look.Px(distance) * Time.deltaTime * 60f;
         time += Time.deltaTime / lifeTime;
-        if (Praise.IsAt(Transform.Position))
+        if (Praise.IsAt(Transform.Position) || IsBehindNewest())
             time = float.Max(time, Parting);
         Place(Transform.LocalScale.X + ((1f - Transform.LocalScale.X) * 0.2f));
     }
 
-    protected override void OnDisabled() => animate = false;
+    protected override void OnDisabled()
+    {
+        animate = false;
+        if (newest == this)
+            newest = null;
+    }
+
+    /// <summary>Whether this is a text of critical nitro, and a newer one overlaps it.</summary>
+    private bool IsBehindNewest()
+    {
+        if (!isCritical || newest == null || newest == this)
+            return false;
+        Vector3 away = Vector3.Abs(newest.pos - pos);
+        return away.X < textTM.TextSize.X && away.Y < textTM.TextSize.Y;
+    }
 
     private void Place(float scale)
     {

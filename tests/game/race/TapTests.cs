@@ -123,6 +123,28 @@ public class TapTests : RaceTest
         }
     }
 
+    /// <param name="apart">How far apart the two taps are, as a share of the screen's width.</param>
+    /// <param name="isSeen">Whether the first text can still be seen.</param>
+    [Theory]
+    [InlineData(0f, false)]
+    [InlineData(0.5f, true)]
+    public void OfTwoCriticalTapsAtOnePlaceTheNewerTextCanBeRead(float apart, bool isSeen)
+    {
+        OpenRace();
+        TapText first = Tap(0.25f);
+        Headless.Run(0.1);
+        TapText second = Tap(0.25f + apart);
+        Headless.Run(0.2);
+        Assert.Equal((isSeen, 1f), (first.Object.ActiveInTree, second.group.Opacity));
+
+        static TapText Tap(float place)
+        {
+            GUIController.instance.CreateTapText("NITRO +57", TapTextType.Nitrous, new Vector2(place * Screen.UiWidth, 300f));
+            Transform texts = GUIController.instance.tapTextParentTM;
+            return texts.GetChild(texts.ChildCount - 1).Object.Need<TapText>();
+        }
+    }
+
     [Fact]
     public void TheTextOfACriticalTapStaysInFrontOfLaterOnes()
     {

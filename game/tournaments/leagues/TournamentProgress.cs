@@ -21,7 +21,7 @@ public sealed class TournamentProgress : Component
     private SoundSource stageFinish = null!;
     private SoundSource tournamentFinish = null!;
 
-    /// <summary>Announces a completed division.</summary>
+    /// <summary>Announces a completed division or a new league.</summary>
     public Praise? praise;
 
     /// <summary>The stage at the last call of <see cref="SetProgress"/>; 0 before the first call.</summary>
@@ -77,8 +77,7 @@ public sealed class TournamentProgress : Component
             yield break;
         }
         tournamentFinish.PlayDelayed(isRush ? AfterNote : 0.0);
-        var done = League.Of(StagesDataController.LoadCurrentStageNumber() - 1);
-        praise?.Shout(LocalizationManager.GetText("league_division_done", NumberText.Of(done.Division + 1)), ReadSeconds);
+        praise?.Shout(News(), ReadSeconds);
         // All five lamps light up, swell one after the other, and go out for the next division.
         for (int i = 0; i < Stages; i++)
         {
@@ -86,6 +85,15 @@ public sealed class TournamentProgress : Component
             lamp.Surface = lit;
             Tween.Run(lamp, LightSeconds, t => Motion.Scale(lamp, 1f + MathF.Sin(t * MathF.PI)), delay: i * 0.1, done: i == Stages - 1 ? LightReached : null);
         }
+    }
+
+    /// <summary>The name of the league that begins. If none begins, the text that the division is done.</summary>
+    private static string News()
+    {
+        int stage = StagesDataController.LoadCurrentStageNumber();
+        return League.Of(stage) is { Division: 0, Index: < League.Count } begun
+            ? LocalizationManager.GetText(begun.TitleId)
+            : LocalizationManager.GetText("league_division_done", NumberText.Of(League.Of(stage - 1).Division + 1));
     }
 
     private void LightReached() => Light(League.Of(StagesDataController.LoadCurrentStageNumber()).StageInDivision);

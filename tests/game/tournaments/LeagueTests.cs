@@ -110,6 +110,23 @@ public class LeagueTests : RaceTest
     }
 
     /// <summary>The race goes on behind the open list, from one league to the next.</summary>
+    [Theory]
+    [InlineData(6, "Division 1 done!")]
+    [InlineData(46, "Division 9 done!")]
+    [InlineData(51, "Bronze IV")]
+    [InlineData(951, "Diamond I")]
+    [InlineData(1001, "Division 10 done!")]
+    public void TheRoadTellsWhichDivisionIsDoneOrWhichLeagueBegins(int stage, string text)
+    {
+        StagesDataController.SaveCurrentStageNumber(stage - 1);
+        OpenRace();
+        StagesDataController.SaveCurrentStageNumber(stage);
+        TournamentProgress lamps = GUIController.instance.tournamentProgress!;
+        lamps.SetProgress(0);
+        RunUntil(() => lamps.praise!.Label.Text != "", 3);
+        Assert.Equal(text, lamps.praise!.Label.Text);
+    }
+
     [Fact]
     public void TheOpenListFollowsEachStageAndItsCarNeverDrivesBackwards()
     {

@@ -1,4 +1,5 @@
 using System;
+using Quorvi.PlayFabPhotonPlugin;
 
 namespace Balance;
 
@@ -8,14 +9,16 @@ public static class Errands
     /// <summary>The game explains the card sets when this stage is won.</summary>
     private const int StageOfSets = 50;
 
+    /// <param name="journey">Takes note of the results of cups.</param>
+    /// <param name="purse">Takes note of the diamonds.</param>
     /// <param name="knowsShop">Whether the player already looks into the shop, which offers doubled cash for a video.</param>
-    public static void Run(Purse purse, bool knowsShop)
+    public static void Run(Journey journey, Purse purse, bool knowsShop)
     {
         purse.BookRoad();
         GUIController gui = GUIController.instance;
-        if (TournamentManager.ToCollect != null)
+        if (TournamentManager.ToCollect is { } cup)
         {
-            FetchCup(gui);
+            FetchCup(gui, cup, journey);
             return;
         }
         // After a pause a window shows the cash earned while away, and pays it when it closes.
@@ -53,10 +56,12 @@ public static class Errands
     }
 
     /// <summary>The first call opens the tournament's standings, a later one takes the prize.</summary>
-    private static void FetchCup(GUIController gui)
+    private static void FetchCup(GUIController gui, Tournament cup, Journey journey)
     {
         if (gui.activeTournamentPopup.isActive)
         {
+            if (gui.activeTournamentPopup.Position is >= 0 and var position)
+                journey.Cups[cup.name] = new CupResult(cup.competitionKey, position + 1, TournamentManager.OwnValue(cup));
             gui.activeTournamentPopup.FinishTournament();
             return;
         }

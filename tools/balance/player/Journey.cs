@@ -50,6 +50,9 @@ public sealed class Journey
     /// <summary>How many later runs got beyond the best stage of all runs before.</summary>
     public int Records { get; private set; }
 
+    /// <summary>The results of the cups that have ended, by their names.</summary>
+    public OrderedDictionary<string, CupResult> Cups { get; } = [];
+
     /// <summary>Minutes from the first ascend to each stage of the second run.</summary>
     public SortedDictionary<int, double> SecondRun { get; } = [];
 

@@ -38,7 +38,7 @@ public sealed class Playthrough
         if (!Headless.Run(10, static () => GameManager.initDone))
             throw new InvalidOperationException("The race did not start.");
         TimeSmoother.instance.ClearWithValue((float)habits.FrameSeconds);
-        player = new SimulatedPlayer(habits, purse);
+        player = new SimulatedPlayer(habits, journey, purse);
         start = Clock.TimeAsDouble;
     }
 

@@ -1,7 +1,7 @@
 namespace Balance;
 
 /// <summary>Plays the real race: taps, buys parts, and after a lost boss fight earns cash until the boss looks beatable.</summary>
-public sealed class SimulatedPlayer(Habits habits, Purse purse)
+public sealed class SimulatedPlayer(Habits habits, Journey journey, Purse purse)
 {
     /// <summary>The fewest seconds between a lost boss fight and the next attempt.</summary>
     private const double BreathAfterLoss = 5;
@@ -94,7 +94,7 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
         if (time >= nextErrands)
         {
             nextErrands = time + habits.ErrandsEverySeconds;
-            Errands.Run(purse, Collector.KnowsShop(time));
+            Errands.Run(journey, purse, Collector.KnowsShop(time));
         }
         recruiter.LookAfterCrew();
         collector.LookIntoMenus(time);

@@ -31,6 +31,11 @@ public static class WeeksReport
         output.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"  the greatest leap of strength for good in one visit: x{leap.After.Strength / leap.Before.Strength:0.0} on day {leap.Day}"));
         output.WriteLine("  diamonds a day from " + string.Join(", ", all[^1].Purse.Sources.Select(source => $"{source.Key} {source.Value / all[^1].Day:0}")));
+        foreach (IGrouping<string, CupResult> cups in all[^1].Journey.Cups.Values.GroupBy(static cup => cup.Goal))
+        {
+            string places = string.Join(", ", cups.Select(static cup => $"{cup.Place} ({CupRow.ScoreText(cup.Score, cup.Goal)})"));
+            output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  places (and scores) in cups for {cups.Key}: {places}; on average {cups.Average(static cup => cup.Place):0.0}"));
+        }
         List<string> missed = [.. WeekAims.Missed(life, weeks)];
         foreach (string line in missed)
             output.WriteLine(Missed + line);

@@ -35,7 +35,7 @@ internal sealed class Rivals(Faces faces)
             double time = Math.Clamp((share - late) / (1.0 - late), 0.0, 1.0);
             double played = time - (Sleep / wave * (Math.Sin((wave * time) + phase) - Math.Sin(phase)));
             double reached = played <= 0.0 ? double.NegativeInfinity : Math.Min(level + skill + (LevelsOfTime * Math.Log(played)), played * Sprint * level);
-            rivals.Add(new Rival(faces.Of(seed, i), Scale.Value(goal, Math.Max(reached, goal == Scale.Soft ? -20.0 : 0.0))));
+            rivals.Add(new Rival(faces.Of(seed, i), Scale.Value(goal, reached)));
         }
         return rivals;
     }

@@ -14,6 +14,9 @@ internal static class Scale
     /// <summary>The cash of a driver at level 0.</summary>
     private const double FirstPay = 1500.0;
 
+    /// <summary>Below this level a driver hasn't spent any cash yet.</summary>
+    private const double FirstCashLevel = -20.0;
+
     /// <summary>How many times more cash each level brings, up to <see cref="LateLevel"/>.</summary>
     private const double Growth = 1.42;
 
@@ -39,6 +42,7 @@ internal static class Scale
     /// <summary>The score of a driver of this level, rounded like the scores of real players.</summary>
     public static double Value(string goal, double level) => goal switch
     {
+        Soft when level < FirstCashLevel => 0.0,
         Soft => Math.Round(FirstPay * Math.Pow(Growth, Math.Min(level, LateLevel)) * Math.Pow(LateGrowth, Math.Max(level - LateLevel, 0.0)), 2),
         Card => Math.Floor(Math.Exp(level / CardLevels)),
         _ => Math.Max(1.0, Math.Floor(level)),

@@ -22,6 +22,24 @@ internal sealed class Tournaments
     /// <summary>The limit at the end of the tournament. More can't be reached by playing.</summary>
     private const double AboveAtEnd = 100.0;
 
+    /// <summary>The part of the time that players normally play: three hours a day.</summary>
+    private const double Normal = 3.0 / 24.0;
+
+    /// <summary>The same in tournaments for cards: 45 minutes a day.</summary>
+    private const double NormalForCards = 0.75 / 24.0;
+
+    /// <summary>The level that a player is expected to reach in their first tournament for cards: 14 cards.</summary>
+    private const double FirstCardLevel = 40.0;
+
+    /// <summary>The lowest level that is expected in a tournament for cards: 5 cards.</summary>
+    private const double LowestCardLevel = 25.0;
+
+    /// <summary>How many cards a player gets is mostly luck, so the average of this many results counts.</summary>
+    private const int CardResults = 3;
+
+    /// <summary>Expects a little less than the average, because bad luck costs more places than good luck wins.</summary>
+    private const double BadLuck = 3.0;
+
     /// <summary>How many milliseconds early the game may finish a tournament, because its countdown can be a little ahead.</summary>
     private const long Early = 5000;
 
@@ -155,17 +173,26 @@ internal sealed class Tournaments
         await new Entry(name, slot.Goal, bucket, team, level, range, 0.0, 0, call.Now, slot.Ends, EntryState.Running, call.Device).Add(call);
     }
 
-    /// <summary>Estimates the level that the player will reach with normal playing time, from the last result of the same goal.</summary>
+    /// <summary>Estimates the level that the player will reach with normal playing time, from earlier results of the same goal.</summary>
     private static double Expect(List<Entry> entries, string goal, double range)
     {
-        bool isCard = goal == Scale.Card;
-        Entry? last = entries.FindLast(entry => entry.Goal == goal && entry.State != EntryState.Running && entry.Value > 0.0);
-        // Without a result: new players get beyond the first stage of their best league, experienced players almost reach that stage.
-        if (last == null)
-            return isCard ? 61.0 : (RangeLevels * range) + (range < PremiumRange ? 20.0 : -10.0);
-        double usual = (last.Ends - last.Joined) / 60_000.0 / 8.0;
-        double zeal = Math.Clamp(last.Minutes / usual, 1.0 / 3.0, 3.0);
-        return Math.Max(Scale.Level(goal, last.Value) - (Rivals.LevelsOfTime * Math.Log(zeal)), isCard ? 40.0 : (RangeLevels * range) - 10.0);
+        double[] results = [.. entries.Where(entry => entry.Goal == goal && entry.State != EntryState.Running && entry.Value > 0.0).Select(InNormalTime)];
+        if (goal == Scale.Card)
+            return results.Length == 0 ? FirstCardLevel : Math.Max(results.TakeLast(CardResults).Average() - BadLuck, LowestCardLevel);
+        double league = RangeLevels * range;
+        if (results.Length > 0)
+            return Math.Max(results[^1], league - 10.0);
+        // Without a result: new players get to about the first stage of their best league, but spend more cash than at that stage.
+        // Experienced players almost reach that stage.
+        return league + (range >= PremiumRange ? -10.0 : goal == Scale.Soft ? 20.0 : 0.0);
+    }
+
+    /// <summary>The level that the player would have reached in an ended tournament with normal playing time.</summary>
+    private static double InNormalTime(Entry entry)
+    {
+        double normal = (entry.Ends - entry.Joined) / 60_000.0 * (entry.Goal == Scale.Card ? NormalForCards : Normal);
+        double zeal = Math.Clamp(entry.Minutes / normal, 1.0 / 3.0, 3.0);
+        return Scale.Level(entry.Goal, entry.Value) - (Rivals.LevelsOfTime * Math.Log(zeal));
     }
 
     /// <summary>Takes a place in a team. Each statement both finds a place and takes it, because others may join at the same time.</summary>

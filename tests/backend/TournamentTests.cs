@@ -133,6 +133,7 @@ public sealed class TournamentTests(PostgresServer postgres)
             ulong seed = Luck.Seed("test " + i);
             string goal = ((string[])["stage", "soft", "card"])[i % 3];
             List<Rival> before = rivals.At(seed, goal, 80.0, 0.0, 2.0);
+            Assert.All(before, rival => Assert.Equal(goal == "stage" ? 1.0 : 0.0, rival.Value));
             Assert.Equal(50, before.Select(rival => rival.Face.Name).Distinct().Count());
             for (double share = 0.02; share <= 1.05; share += 0.02)
             {
@@ -178,6 +179,7 @@ public sealed class TournamentTests(PostgresServer postgres)
 
     /// <summary>The service chooses the other drivers by the player's league.</summary>
     [Theory]
+    [InlineData(1.0, 60.0)]
     [InlineData(1.0, 75.0)]
     [InlineData(2.0, 105.0)]
     [InlineData(4.0, 210.0)]
@@ -196,6 +198,40 @@ public sealed class TournamentTests(PostgresServer postgres)
             places.Add((int)Rows(await device.Value("GetTournament", first)).Single(row => (string)row["playFabId"]! == device.Player)["position"]!);
         }
         Assert.InRange(places.Average(), 0.0, 19.0);
+    }
+
+    /// <summary>A player with little time has to reach more than last time in cups for stages and cash, but not in cups for cards.</summary>
+    [Theory]
+    [InlineData("world", 45, 116.5, 30.0, 100.0)]
+    [InlineData("world", 180, 100.0, 100.0)]
+    [InlineData("regional", 45, 61.3, 1e10)]
+    [InlineData("premium", 45, 76.5, 200.0)]
+    [InlineData("premium", 180, 60.0, 200.0)]
+    [InlineData("premium", 45, 58.0, 3000.0, 200.0, 50.0, 20.0)]
+    [InlineData("premium", 45, 25.0, 2.0)]
+    public async Task TheNextCupExpectsWhatThePlayerReachesInTheirTime(string kind, int minutesADay, double level, params double[] scores)
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Device device = await world.Join();
+        for (int i = 0; i <= scores.Length; i++)
+        {
+            Slot slot = new Schedule(1.0).Find($"{kind}-{15 + i}")!;
+            world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(slot.Opens));
+            await device.Login();
+            JsonObject cup = Name(slot.Name);
+            Assert.Equal(ResultType.None, await device.Result("JoinTournament", cup));
+            if (i == scores.Length)
+                break;
+            long minutes = minutesADay * (slot.Ends - slot.Opens) / (24 * 3_600_000);
+            await world.Settings.Database.Run(work => work.Do("UPDATE players SET minutes = minutes + @minutes", ("minutes", minutes)));
+            world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(slot.Ends));
+            await device.Login();
+            cup["Value"] = scores[i];
+            Assert.Equal(ResultType.None, await device.Result("SubmitTournamentValue", cup));
+            Assert.Equal(ResultType.None, await device.Result("CollectReward", cup));
+        }
+        Row next = (await world.Settings.Database.Run(work => work.First("SELECT level FROM entries ORDER BY joined DESC")))!;
+        Assert.Equal(level, next.Double("level"), 0.1);
     }
 
     /// <summary>If they depended on the player's id, which is random, a simulated player would have another life each time.</summary>

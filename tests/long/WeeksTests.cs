@@ -23,6 +23,8 @@ public class WeeksTests : GameTest
         Assert.InRange(has.Crew, 3, 14);
         Assert.InRange(has.Cards, 30, 75);
         Assert.Equal(["calendar", "cups", "leagues", "play money", "quests", "the road"], visits[^1].Purse.Sources.Keys.Where(static source => source != "tournaments"));
+        // The player has little time, but doesn't lose the first cup against nearly everybody.
+        Assert.InRange(visits[^1].Journey.Cups["first"].Place, 1, 35);
         Week week = Assert.Single(Week.Of(visits));
         Assert.Equal((has.Ascends, has.BestStage - 1), (week.Ascends, week.NewStages));
         Assert.InRange(week.MinutesBack, 5, 40);

@@ -122,6 +122,13 @@ internal sealed unsafe class DesktopHost : IDisposable
             if (slept)
                 Loop.WakeUp(lastDate);
             lastDate = date;
+            // Do this before events.Take, too: a button that the player presses now mustn't count as pressed during all of these frames.
+            if (events.IsCovered && !slept)
+            {
+                long turn = Stopwatch.GetTimestamp();
+                double left = MissedFrames.MakeUp(Stopwatch.GetElapsedTime(last, turn).TotalSeconds);
+                last = turn - (long)(left * Stopwatch.Frequency);
+            }
             events.Take(place);
             KeepScreenOn();
             if (ended)

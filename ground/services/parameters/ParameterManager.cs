@@ -36,7 +36,8 @@ public sealed class ParameterManager
 
     public static ParameterConfig? LoadConfig()
     {
-        string path = $"documents/{ConfigResource}{GetCurrentPlatformString()}.json";
+        // Most editors end a file with a line break, which is no part of the platform's name.
+        string path = $"documents/{ConfigResource}{GetCurrentPlatformString().TrimEnd()}.json";
         return Assets.Exists(path) ? ParameterConfig.FromJson(Assets.Text(path)) : null;
     }
 

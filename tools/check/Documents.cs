@@ -20,7 +20,7 @@ internal static class Documents
             {
                 // Leave out the end of the message. It has a line number that counts from 0, but editors count from 1.
                 string told = e.Message[..Math.Max(0, e.Message.IndexOf(" LineNumber", StringComparison.Ordinal))];
-                problems.Add($"{Path.GetRelativePath(files.Root, file)}:{e.LineNumber + 1}: {told}");
+                problems.Add($"{files.Name(file)}:{e.LineNumber + 1}: {told}");
             }
         }
     }

@@ -25,6 +25,9 @@ internal sealed class Repository(string root)
     public IEnumerable<string> Code =>
         ((string[])["ground", "road", "game"]).SelectMany(floor => Directory.EnumerateFiles(Path.Combine(root, floor), "*.cs", SearchOption.AllDirectories));
 
+    /// <summary>The file's path from the root, with slashes on every system.</summary>
+    public string Name(string file) => Path.GetRelativePath(root, file).Replace('\\', '/');
+
     public List<Table> ReadTables()
     {
         const string World = "assets/world";

@@ -15,7 +15,7 @@ internal static partial class SavedKeys
             string[] lines = File.ReadAllLines(source);
             for (int i = 0; i < lines.Length; i++)
             {
-                string place = $"{Path.GetRelativePath(files.Root, source)}:{i + 1}";
+                string place = $"{files.Name(source)}:{i + 1}";
                 if (Key().Match(lines[i]) is { Success: true } field && !owners.TryAdd(field.Groups[1].Value, place))
                     problems.Add($"{place}: '{field.Groups[1].Value}' is the key of {owners[field.Groups[1].Value]}, too");
             }

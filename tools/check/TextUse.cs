@@ -24,7 +24,7 @@ internal static partial class TextUse
                 foreach (string id in IdsIn(lines[i], constants))
                 {
                     if (!english.Has(id))
-                        problems.Add($"{Path.GetRelativePath(files.Root, source)}:{i + 1}: {Language.Missing(id)}");
+                        problems.Add($"{files.Name(source)}:{i + 1}: {Language.Missing(id)}");
                 }
             }
         }

@@ -12,7 +12,7 @@ public sealed class RendererTests : PictureTest
 {
     private static readonly Color red = Color.Hex(0xff2020);
 
-    [Theory]
+    [DrawingTheory]
     [InlineData(0f, 0f)]
     [InlineData(1.4f, 0.8f)]
     [InlineData(-1.9f, -1.3f)]
@@ -32,7 +32,7 @@ public sealed class RendererTests : PictureTest
         Assert.Equal(sideways == 0f, IsRed(At(picture, new Vector2(straight.X, straight.Y))));
     }
 
-    [Fact]
+    [DrawingFact]
     public void OnlyWhatStaysInViewAfterTheBendCountsAsVisible()
     {
         MakeCamera(new Vector3(0, 5, -10), new Vector3(0, 3, 100));
@@ -50,7 +50,7 @@ public sealed class RendererTests : PictureTest
         Assert.Equal(["in", "out"], told);
     }
 
-    [Fact]
+    [DrawingFact]
     public void ARenderTargetReachesTheUi()
     {
         Camera camera = MakeCamera(new Vector3(0, 0, -5), Vector3.Zero);
@@ -68,7 +68,7 @@ public sealed class RendererTests : PictureTest
         Assert.Equal(0, At(picture, new Vector2(135, 180)).Red);
     }
 
-    [Theory]
+    [DrawingTheory]
     [InlineData(true)]
     [InlineData(false)]
     public void EdgesAreSmoothUnlessThereIsNoTimeForThem(bool smooth)
@@ -90,7 +90,7 @@ public sealed class RendererTests : PictureTest
         }
     }
 
-    [Fact]
+    [DrawingFact]
     public void ANewSizeGivesAPictureOfThatSize()
     {
         MakeCamera(new Vector3(0, 5, -10), new Vector3(0, 1, 10));
@@ -101,7 +101,7 @@ public sealed class RendererTests : PictureTest
         Assert.True(At(large, new Vector2(295, 395)).Blue > 120);
     }
 
-    [Fact]
+    [DrawingFact]
     public void TheSunThrowsShadowsAndAWetRoadMirrors()
     {
         Camera camera = MakeCamera(new Vector3(0, 12, -14), new Vector3(0, 0, 6));
@@ -124,7 +124,7 @@ public sealed class RendererTests : PictureTest
         Assert.True(At(wet, image).Red > At(wet, image).Green + 40);
     }
 
-    [Fact]
+    [DrawingFact]
     public void AfterTheGraphicsDeviceWasLostEverythingIsDrawnAgain()
     {
         Camera camera = MakeCamera(new Vector3(0, 5, -10), new Vector3(0, 1, 10));
@@ -137,7 +137,7 @@ public sealed class RendererTests : PictureTest
         Assert.True(IsRed(At(after, new Vector2(at.X, at.Y))));
     }
 
-    [Fact]
+    [DrawingFact]
     public void FramesThatAreNotDrawnLeadToTheSamePicture()
     {
         using SKBitmap drawn = Sparks(blind: false);
@@ -149,7 +149,7 @@ public sealed class RendererTests : PictureTest
         Assert.Equal(drawn.Bytes, blind.Bytes);
     }
 
-    [Fact]
+    [DrawingFact]
     public void ASteadyFrameAllocatesNothing()
     {
         MakeCamera(new Vector3(0, 5, -10), new Vector3(0, 1, 10));
@@ -163,7 +163,7 @@ public sealed class RendererTests : PictureTest
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
-    [Fact]
+    [DrawingFact]
     public void AShapeThatGrowsLeavesNoOldPicturesOnTheGraphicsCard()
     {
         var root = SceneObject.Ui("Root").Add<UiRoot>();
@@ -185,7 +185,7 @@ public sealed class RendererTests : PictureTest
         Assert.InRange(Grow(0.8f), 1, first + 3);
     }
 
-    [Fact]
+    [DrawingFact]
     public void ScenesThatEndFreeAllTheirGraphicsResources()
     {
         Scenes.Register("level", BuildLevel);

@@ -1,6 +1,7 @@
 using System.Linq;
 using System.Numerics;
 using Engine;
+using Engine.Tests;
 using Quorvi.PlayFabPhotonPlugin;
 using SkiaSharp;
 using Xunit;
@@ -40,7 +41,7 @@ public sealed class AscendWindowTests : RaceTest
     }
 
     /// <summary>While another window covers the game, it doesn't draw. Then the last picture is only drawn when it is needed.</summary>
-    [Fact]
+    [DrawingFact]
     public void TheSunsetStaysUntilTheNextRunBeginsEvenIfTheWindowWasCovered()
     {
         using var offscreen = new Offscreen();

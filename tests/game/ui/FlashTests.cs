@@ -1,5 +1,6 @@
 using System;
 using Engine;
+using Engine.Tests;
 using SkiaSharp;
 using Xunit;
 
@@ -17,7 +18,7 @@ public sealed class FlashTests : RaceTest, IDisposable
 
     public void Dispose() => offscreen.Dispose();
 
-    [Fact]
+    [DrawingFact]
     public void TheScreenStaysDarkWhileALessonOpensAWindow()
     {
         PlayerPrefsController.Init();
@@ -29,7 +30,7 @@ public sealed class FlashTests : RaceTest, IDisposable
         Assert.True(Gui.garage.isOpened);
     }
 
-    [Fact]
+    [DrawingFact]
     public void BossesWaitsAndPopupsLeaveNoFlash()
     {
         Open();

@@ -1,5 +1,6 @@
 using System;
 using Engine;
+using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
@@ -13,7 +14,7 @@ public sealed class PictureCostTests : RaceTest, IDisposable
 
     public void Dispose() => offscreen.Dispose();
 
-    [Theory]
+    [DrawingTheory]
     [InlineData(0, 150, 150000)]
     [InlineData(2, 60, 58000)]
     public void TheBusiestPictureStaysWithinItsBudget(int quality, int calls, int triangles)

@@ -78,7 +78,7 @@ public class ContentCheckTests : GameTest
         string usual = Assets.Folder;
         // The game reads the packed bundles and tables.
         Directory.Delete(folder["assets/AssetBundles"], recursive: true);
-        Directory.CreateSymbolicLink(folder["assets/AssetBundles"], Path.Combine(usual, "AssetBundles"));
+        folder.Add("assets/AssetBundles", Path.Combine(usual, "AssetBundles"));
         var tables = new PackedTables(Directory.CreateDirectory(folder["assets/" + ContentManager.BuiltInFolder]).FullName);
         foreach (string table in Directory.GetFiles(folder["assets/tables"], "*.tsv"))
             tables.Pack(Path.GetFileNameWithoutExtension(table), File.ReadAllText(table));
@@ -142,12 +142,12 @@ public class ContentCheckTests : GameTest
     {
         foreach (string path in Directory.GetFiles(SourceFolder.Assets, "*", SearchOption.AllDirectories))
         {
-            string copy = folder["assets/" + Path.GetRelativePath(SourceFolder.Assets, path)];
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.CreateSymbolicLink(copy, path);
+            string name = "assets/" + Path.GetRelativePath(SourceFolder.Assets, path);
+            Directory.CreateDirectory(Path.GetDirectoryName(folder[name])!);
+            folder.Add(name, path);
         }
         foreach (string code in (string[])["ground", "road", "game"])
-            Directory.CreateSymbolicLink(folder[code], Path.Combine(SourceFolder.Root, code));
+            folder.Add(code, Path.Combine(SourceFolder.Root, code));
     }
 
     /// <returns>The line in which the change ends.</returns>

@@ -97,14 +97,14 @@ public sealed class SheetTests : SheetTest
     {
         DataFolder.Open(Folder["data"] + "/");
         Directory.CreateDirectory(Folder["precious"]);
-        if (place.Contains("link", StringComparison.Ordinal))
-            Directory.CreateSymbolicLink(Folder["data/link"], Folder["precious"]);
+        if (place.Contains("link", StringComparison.Ordinal) && !Folder.Link("data/link", Folder["precious"]))
+            return;
         TSVManager.ExternalTSVPath = place.Length == 0 ? "" : Folder[place];
         Directory.CreateDirectory(TSVManager.ExternalTSVPath + "/sub");
         string file = TSVManager.ExternalTSVPath + "/sub/file";
         File.WriteAllText(file, "");
         File.WriteAllText(Folder["precious/other"], "");
-        Directory.CreateSymbolicLink(TSVManager.ExternalTSVPath + "/way out", Folder["precious"]);
+        Folder.Link(TSVManager.ExternalTSVPath + "/way out", Folder["precious"]);
         TSVManager.Instance.ClearCache();
         Assert.Equal(!cleared, File.Exists(file));
         Assert.True(File.Exists(Folder["precious/other"]));

@@ -83,7 +83,7 @@ public static class Program
             throw new FormatException(
                 $"""
                 Set {SecretName} to {SecretLength} letters and digits that only this server and its players' games know. One way to make them:
-                  tr -dc A-Za-z0-9 < /dev/urandom | head -c 24
+                  LC_ALL=C tr -dc A-Za-z0-9 < /dev/urandom | head -c 24
                 """);
         }
         double hurry = ServiceSettings.ReadHurry(settings[ServiceSettings.HurryName])

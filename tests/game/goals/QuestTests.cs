@@ -88,6 +88,7 @@ public class QuestTests : RaceTest
         quest = Board.dailyChallenges[1];
         Assert.Equal((type, goal), (quest.challengeType, quest.progressMax));
         Assert.False(quest.IsCompleted());
+        UnlockFirstCar();
 
         quest.ClaimReward();
         Assert.False(quest.IsClaimedReward());
@@ -127,6 +128,7 @@ public class QuestTests : RaceTest
         Headless.Run(2);
         // The time away has earned something as well. Close its window, and measure from here.
         GUIController.instance.CloseAllWindows();
+        UnlockFirstCar();
         before = Worth();
         // The prizes are still there after another noon.
         NextNoon();
@@ -308,6 +310,9 @@ public class QuestTests : RaceTest
         Headless.Run(1);
     }
 
+    /// <summary>Otherwise the next start would unlock it, and use the blueprints that a quest may have paid.</summary>
+    private static void UnlockFirstCar() => CarManager.Instance.UnlockCar(1);
+
     private static void Give(DailyChallenge quest, double amount)
     {
         if (quest.challengeType is ChallengeType.beat_stage or ChallengeType.beat_performance)
@@ -344,13 +349,13 @@ public class QuestTests : RaceTest
         Headless.Run(2);
     }
 
-    /// <summary>A number that grows when a quest pays. Blueprints only count if they wait in the shop's free pack.</summary>
+    /// <summary>A number that grows when a quest pays, whatever its prize is.</summary>
     private static BigNumber Worth()
     {
         PlayerAmountController wallet = PlayerAmountController.Instance;
         return wallet.PremiumAmount + (wallet.CollectAmount * 1e3) + (wallet.SoftAmount * 1e6) + (CardManager.Instance.GetAllCardsCount() * 7.0)
             + (PerkManager.Instance.GetCount(PerkType.Soft) * 11.0) + (PerkManager.Instance.GetCount(PerkType.CriticalNitro) * 13.0)
-            + (BlueprintsPacksController.blueprintsToCollect * 17.0);
+            + (PrizeTable.Count(ChallengeRewardType.randomBlueprint) * 17.0);
     }
 
     /// <summary>Keeps a copy of every state that is saved, because the game could be killed after any of them.</summary>

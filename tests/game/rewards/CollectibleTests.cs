@@ -22,6 +22,8 @@ public class CollectibleTests : RaceTest
         Array.ForEach(Array.FindAll(Controller.TapRewards, r => r != reward), r => r.Deactivate());
         Controller.TimeToSpawnReward = 1000f;
         Race.StopGame();
+        // Far enough to be seen beside its straight place, and not so far that its box reaches the middle of the road.
+        reward.Transform.Position = PlayerCarController.instance.Transform.Position + new Vector3(10f, 0f, 50f);
         ModuleTrackController.instance!.worldController!.bendY = 1.9f;
         Headless.Frames(1);
         Vector3 straight = RaceCamera.WorldToScreen(reward.Transform.Position + new Vector3(0f, 3f, 0f), bent: false);

@@ -123,7 +123,8 @@ internal sealed unsafe class DesktopHost : IDisposable
                 Loop.WakeUp(lastDate);
             lastDate = date;
             // Do this before events.Take, too: a button that the player presses now mustn't count as pressed during all of these frames.
-            if (events.IsCovered && !slept)
+            // With a debugger, the time was probably spent at a breakpoint.
+            if (events.IsCovered && !slept && !Debugger.IsAttached)
             {
                 long turn = Stopwatch.GetTimestamp();
                 double left = MissedFrames.MakeUp(Stopwatch.GetElapsedTime(last, turn).TotalSeconds);

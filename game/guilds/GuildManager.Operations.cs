@@ -54,7 +54,7 @@ public sealed partial class GuildManager
             }
             else
             {
-                moves++;
+                newest = ++questions;
                 MyGuildData = new MyGuildData { playerGuildStatus = new PlayerGuildStatus(name, GuildStatus.Request, null) };
             }
             result?.Invoke(true);

@@ -25,8 +25,11 @@ public sealed partial class GuildManager : Component
     /// <summary>The id of the player for whom the guild's data were fetched.</summary>
     private static string? owner;
 
-    /// <summary>How often the player has entered or left a guild. An answer to a question from before the last time is out of date.</summary>
-    private static int moves;
+    /// <summary>Numbers the questions about the player's guild. When the player enters or leaves a guild, that takes a number, too.</summary>
+    private static int questions;
+
+    /// <summary>The number to which <see cref="MyGuildData"/> belongs.</summary>
+    private static int newest;
 
     private static GuildSettings? guildSettings;
     private static GuildLvData? currentLv;
@@ -168,11 +171,11 @@ public sealed partial class GuildManager : Component
     /// <summary>Asks for the rules and the player's guild.</summary>
     private static void AskForAll(Action<AllGuildData> done, Error fail)
     {
-        int asked = moves;
+        int question = ++questions;
         PlayFabGuild.GetAllGuildData(
             data =>
             {
-                data.myGuildData = Newest(asked, data.myGuildData);
+                data.myGuildData = Newest(question, data.myGuildData);
                 done(data);
             },
             fail);
@@ -181,19 +184,25 @@ public sealed partial class GuildManager : Component
     /// <summary>Asks for the player's guild.</summary>
     private static void AskForOwn(Action<MyGuildData?> done, Error fail)
     {
-        int asked = moves;
-        PlayFabGuild.GetMyGuildData(data => done(Newest(asked, data)), fail);
+        int question = ++questions;
+        PlayFabGuild.GetMyGuildData(data => done(Newest(question, data)), fail);
     }
 
     /// <summary>
-    /// On a slow line, the answer to an older question can come last. If the player has founded a guild since, it would say that they are in none.
+    /// On a slow line, the answer to an older question can come last. If a guild has taken the player in since, it would say that they are in none.
     /// </summary>
-    private static MyGuildData? Newest(int asked, MyGuildData? answer) => asked == moves ? answer : MyGuildData;
+    private static MyGuildData? Newest(int question, MyGuildData? answer)
+    {
+        if (question < newest)
+            return MyGuildData;
+        newest = question;
+        return answer;
+    }
 
     /// <summary>Called when the player has entered a guild, asked for that, or is no longer in one.</summary>
     private static void Move(MyGuildData data)
     {
-        moves++;
+        newest = ++questions;
         Take(data);
     }
 

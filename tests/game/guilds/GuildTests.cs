@@ -783,6 +783,29 @@ public class GuildTests : RaceTest
         Assert.Equal(200f, GuildManager.CreateGuildCost);
     }
 
+    /// <summary>The answer to a question from before that comes last.</summary>
+    [Fact]
+    public void APlayerWhomAClosedGuildTakesInIsNotToldThatTheyWereRemoved()
+    {
+        Play(anna);
+        Gui.searchGuildPopup.Show();
+        Headless.Run(1.0);
+        string closed = World.All<GuildElement>().First(static guild => !guild.data.isOpen).data.name!;
+        Gui.CloseAllWindows();
+        Assert.True(Ask(result => GuildManager.JoinGuild(closed, result)));
+        service.Slow.Add("GetMyGuildData");
+        GuildManager.Refresh(null);
+        Headless.Run(1.0);
+        service.Slow.Clear();
+        Clock.SetDate(Clock.UtcNow.AddMinutes(30));
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Assert.True(Gui.mainGuildPopup.isActive);
+        service.Release();
+        Headless.Run(1.0);
+        Assert.Equal((true, false, true), (Gui.mainGuildPopup.isActive, Gui.failPopup.isActive, GuildManager.IsPlayerInGuild));
+    }
+
     /// <summary>The game asks once more before it tells the player. The answer may be missing, or come when the player has a new guild.</summary>
     [Theory]
     [InlineData("", 1, 0)]

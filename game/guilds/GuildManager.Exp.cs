@@ -99,8 +99,18 @@ public sealed partial class GuildManager
     private static void SendMarked()
     {
         string mark = expMark.Value;
+        int question = ++questions;
         if (!PlayFabHelper.IsRefused(AddGuildExpFail))
-            PlayFabGuild.UpdateExp(SendingExp, mark, () => IfStillThere(AddGuildExpSuccess), (kind, msg) => IfStillThere(() => AddGuildExpFail(kind, msg)));
+            PlayFabGuild.UpdateExp(SendingExp, mark, () => IfStillThere(AddGuildExpSuccess), (kind, msg) => IfStillThere(() => Fail(kind, msg)));
+
+        void Fail(ErrorType kind, string msg)
+        {
+            // A late refusal may be older than the player's new guild. The experience was for the last one.
+            if (kind == ErrorType.PlayerNotInGuild && question < newest)
+                AddGuildExpSuccess();
+            else
+                AddGuildExpFail(kind, msg);
+        }
 
         // The saved game may have been replaced since, by one that has its own experience to send.
         void IfStillThere(Action goOn)

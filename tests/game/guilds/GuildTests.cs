@@ -754,6 +754,7 @@ public class GuildTests : RaceTest
     [Theory]
     [InlineData("was killed while founding")]
     [InlineData("has looked for a guild before")]
+    [InlineData("had experience for an earlier guild")]
     public void AFounderIsNotToldThatTheyWereRemoved(string deed)
     {
         Play(anna);
@@ -766,6 +767,15 @@ public class GuildTests : RaceTest
             service.Slow.Add("GetAllGuildData");
             Play(anna);
             service.Lost.Clear();
+        }
+        else if (deed == "had experience for an earlier guild")
+        {
+            GuildManager.ExpToSend = 5f;
+            service.Slow.Add("UpdateExp");
+            Gui.OpenGuildPane();
+            RunUntil(static () => Gui.joinGuildPopup.isActive, 15);
+            Gui.CloseAllWindows();
+            GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
         }
         else
         {

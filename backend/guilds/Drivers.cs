@@ -42,7 +42,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
         ulong seed = guild.Seed;
         int places = Places(seed);
         double week = 7.0 * 24.0 * hour;
-        long weeks = (long)Math.Floor((now - guild.Founded) / week);
+        long weeks = WeeksOf(guild, now);
         long[] replaced = new long[places + 1];
         int[] numbers = new int[places + 1];
         int taken = 0;
@@ -120,10 +120,17 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
         const double Off = 2.0;
         long last = (long)Math.Ceiling((until - guild.Founded) / hour / Every) + 1;
         long first = Math.Max(1, Math.Max(last - MostBoosts, (long)Math.Floor((after - guild.Founded) / hour / Every) - 1));
+        List<Driver> all = [];
+        long week = -1;
         for (long i = first; i <= last; i++)
         {
             long at = guild.Founded + (long)(hour * ((i * Every) + (Off * ((2.0 * Luck.Of(guild.Seed, 5000 + i)) - 1.0))));
-            if (at > after && at <= until && At(guild, at) is { Count: > 0 } all)
+            if (at <= after || at > until)
+                continue;
+            // Computing all drivers takes long, so do it only when they have changed.
+            if (WeeksOf(guild, at) != week || Count(guild, at) != all.Count)
+                (week, all) = (WeeksOf(guild, at), At(guild, at));
+            if (all.Count > 0)
                 yield return (at, all[Luck.Below(all.Count, guild.Seed, 9000 + i)], all);
         }
     }
@@ -141,6 +148,9 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
     }
 
     private static int Places(ulong seed) => Fewest + Luck.Below(Spread, seed, 0);
+
+    /// <summary>How many drivers were replaced, or would have been if their places had been taken: one a week.</summary>
+    private long WeeksOf(Guild guild, long now) => (long)Math.Floor((now - guild.Founded) / (7.0 * 24.0 * hour));
 
     private long Arrival(Guild guild, int place) => guild.Founded + (long)(place * place * 2.0 * hour);
 

@@ -57,8 +57,8 @@ public sealed partial class ProgressBarController
         CallLater(
             () =>
             {
-                // The player may have pressed the button a second time in its usual place.
-                if (GameManager.gameModeEnum == GameModeEnum.Farming)
+                // The player may have pressed the button a second time in its usual place, or a lesson may have waited for the menu to close.
+                if (GameManager.gameModeEnum == GameModeEnum.Farming && !Doorbell.IsLesson)
                     InitBossBattle();
             },
             (float)MenuPanel.SlideSeconds);

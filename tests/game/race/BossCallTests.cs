@@ -90,6 +90,27 @@ public class BossCallTests : RaceTest
         Assert.True(Finger.IsWithinReach("BossBattle"));
     }
 
+    /// <summary>The lesson about skills begins as soon as the menu is closed and the player has enough cash.</summary>
+    [Fact]
+    public void NoFightBeginsBehindALessonThatTheClosedMenuHasHeldBack()
+    {
+        PassTutorials();
+        PlayerPrefsController.SetBool("TutorialSkip", false);
+        PlayerPrefsController.SetBool("SkillTutorialFinish", false);
+        OpenRace(isNew: true);
+        ProgressBarController.instance.QuitBossBattle();
+        Headless.Run(1);
+        Finger.TapOn("TabUpgrades");
+        Headless.Run(1);
+        PlayerAmountController.Instance.SoftAmount = 1e6;
+        Finger.TapOn("BossBattle");
+        PlayerAmountController.Instance.forceUpdate = true;
+        PlayerAmountController.Instance.SoftAmount += 1;
+        Assert.True(TutorialController.IsIn(TutorialType.Skills));
+        Headless.Run(2);
+        Assert.False(GameController.isBossBattle);
+    }
+
     [Fact]
     public void InALessonTheOpenMenuCoversTheBossButton()
     {

@@ -22,8 +22,8 @@ public sealed class BossButtonPlace : Component
     /// <summary>When the button appeared, or was last kept in its usual place.</summary>
     private double since;
 
-    /// <summary>The lessons point at the button's usual place.</summary>
-    private static bool StaysBelow => Doorbell.IsLesson || NotePlace.IsCardThere;
+    /// <summary>The lessons point at the button's usual place. After a lost fight, the advice is above the open menu.</summary>
+    private static bool StaysBelow => Doorbell.IsLesson || NotePlace.IsCardThere || World.One<BossResult>() is { IsSpeaking: true };
 
     protected override void OnCreated()
     {
@@ -35,12 +35,13 @@ public sealed class BossButtonPlace : Component
 
     protected override void OnAfterStep()
     {
-        bool staysBelow = StaysBelow;
-        if (staysBelow)
-            since = Clock.UnscaledTimeAsDouble;
         float usual = Rect.AnchoredPosition.Y + Rect.Min.Y;
         // In some windows, the button that gives up the fight would otherwise come to this place.
         float highest = Screen.UiSize.Y - Look.Px(ProgressBarController.BossBottom) - Rect.Height;
+        // In a wide window, the open menu would cut off the button.
+        bool staysBelow = StaysBelow || MenuPanel.instance.rectTransform.Height > highest;
+        if (staysBelow)
+            since = Clock.UnscaledTimeAsDouble;
         float lift = staysBelow ? 0f : MathF.Max(0f, MathF.Min(MenuPanel.instance.Top + Look.Px(AboveMenu), highest) - usual);
         Rect.Shift = new Vector2(-MathF.Min(lift, Look.Px(BesideRoundButtons)), lift);
         group.BlocksInput = lift == 0f || Clock.UnscaledTimeAsDouble - since >= SurpriseSeconds;

@@ -111,6 +111,32 @@ public class BossCallTests : RaceTest
         Assert.False(GameController.isBossBattle);
     }
 
+    /// <summary>A wide window has no room above the menu. A narrow one has, but the result of a lost fight comes first.</summary>
+    [Theory]
+    [InlineData(800, 960, false)]
+    [InlineData(960, 960, false)]
+    [InlineData(540, 960, true)]
+    public void WithoutRoomTheOpenMenuCoversTheWholeBossButton(int width, int height, bool hasRoom)
+    {
+        OpenRace();
+        Screen.Resize(width, height);
+        Finger.TapOn("TabUpgrades");
+        Headless.Run(1);
+        ProgressBarController.instance.QuitBossBattle();
+        BossResult.instance.ShowLoss("Iron Jaw", isLate: false);
+        Headless.Run(2);
+        Assert.True(IsCovered());
+        RunUntil(static () => !BossResult.instance.Object.Active, 5);
+        Headless.Run(1);
+        Assert.Equal((hasRoom, !hasRoom), (Finger.IsWithinReach("BossBattle"), IsCovered()));
+
+        static bool IsCovered()
+        {
+            RectTransform boss = Button.Find("BossBattle")!.Rect;
+            return boss.ToWorld(new Vector3(boss.Max, 0f)).Y <= MenuPanel.instance.Top;
+        }
+    }
+
     [Fact]
     public void InALessonTheOpenMenuCoversTheBossButton()
     {

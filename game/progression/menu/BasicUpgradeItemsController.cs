@@ -188,6 +188,8 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
 
     protected override void OnDestroyed() => Unsubscribe();
 
+    private static bool IsMilestone(BasicUpgradeItem row) => row.Object.Active && row.buyButton.Offer == Offer.Milestone;
+
     private static bool IsReady(BasicUpgradeItem row) => row.Object.Active && row.buyButton.Offer is Offer.Ready or Offer.Milestone;
 
     private static bool IsBought(int id) => BasicUpgradeParametersManager.GetUpgradeLv((BasicUpgradeType)id) > 0;
@@ -222,10 +224,19 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         if (rowsSeen < rowsShown || (newest?.buyButton.Offer == Offer.Milestone && !IsVisible(newest)))
             Reveal(rowsShown - 1);
         rowsSeen = rowsShown;
-        // A nearly square window shows only two parts. In the first run, when older parts still count, show one that can be bought.
-        if (MenuPanel.instance.resolution3to4 && PlayerDataController.AscendsCount == 0 && !BasicUpgradeItemsList.Exists(row => IsReady(row) && IsVisible(row))
-            && BasicUpgradeItemsList.FindLastIndex(IsReady) is >= 0 and int ready)
-            Reveal(ready);
+        // In the first run, older parts still count. So show a milestone that can be bought, and in a nearly square window, which shows only two parts,
+        // otherwise another offer.
+        if (PlayerDataController.AscendsCount == 0 && !ShowOneOf(IsMilestone) && MenuPanel.instance.resolution3to4)
+            ShowOneOf(IsReady);
+    }
+
+    /// <summary>Scrolls to the newest of these rows, unless one of them is visible already. Returns false if there is none.</summary>
+    private bool ShowOneOf(Predicate<BasicUpgradeItem> isWanted)
+    {
+        int newest = BasicUpgradeItemsList.FindLastIndex(isWanted);
+        if (newest >= 0 && !BasicUpgradeItemsList.Exists(row => isWanted(row) && IsVisible(row)))
+            Reveal(newest);
+        return newest >= 0;
     }
 
     private bool IsVisible(BasicUpgradeItem row)

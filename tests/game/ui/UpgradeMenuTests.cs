@@ -216,6 +216,25 @@ public sealed class UpgradeMenuTests : RaceTest
         }
     }
 
+    /// <summary>Later runs pass the first parts within minutes. In the first run, their milestones still make the car much stronger.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void OnlyInTheFirstRunTheListOpensAtAMilestoneOfAnOlderPart(int ascends)
+    {
+        OpenRace();
+        PlayerDataController.AscendsCount = ascends;
+        for (int part = 0; part < 8; part++)
+            BasicUpgradeParametersManager.SetUpgradeLv((BasicUpgradeType)part, part == 1 ? FirstMilestone : 1);
+        PlayerAmountController.Instance.SoftAmount = 1e6;
+        BasicUpgradeItemsController.instance.RefreshUpgradeButtons(force: true);
+        Headless.Run(1);
+        Finger.TapOn("TabUpgrades");
+        Headless.Run(1);
+        Assert.Equal(Offer.Milestone, BasicUpgradeItemsController.instance.GetBasicUpgradeItem(1).buyButton.Offer);
+        Assert.Equal(ascends == 0, Finger.IsWithinReach("Buy_Engine"));
+    }
+
     /// <summary>Only the first part can be bought, but the player has scrolled to the last one. A nearly square window shows two parts at a time.</summary>
     [Theory]
     [InlineData(720, false, 1f)]

@@ -109,7 +109,6 @@ public class LeagueTests : RaceTest
         Assert.Equal(isShown, Ladder.isActive);
     }
 
-    /// <summary>The race goes on behind the open list, from one league to the next.</summary>
     [Theory]
     [InlineData(6, "Division 1 done!")]
     [InlineData(46, "Division 9 done!")]
@@ -127,6 +126,7 @@ public class LeagueTests : RaceTest
         Assert.Equal(text, lamps.praise!.Label.Text);
     }
 
+    /// <summary>The race goes on behind the open list, from one league to the next.</summary>
     [Fact]
     public void TheOpenListFollowsEachStageAndItsCarNeverDrivesBackwards()
     {

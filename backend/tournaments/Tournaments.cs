@@ -22,6 +22,9 @@ internal sealed class Tournaments
     /// <summary>The limit at the end of the tournament. More can't be reached by playing.</summary>
     private const double AboveAtEnd = 100.0;
 
+    /// <summary>The limit is this much higher in the first tournament and in those for cards, which expect less than many players reach.</summary>
+    private const double AboveEasy = 20.0;
+
     /// <summary>The part of the time that players normally play: three hours a day.</summary>
     private const double Normal = 3.0 / 24.0;
 
@@ -223,6 +226,8 @@ internal sealed class Tournaments
             throw new Refusal(ResultType.PlayerNotInTournament);
         double passed = Math.Clamp((double)(call.Now - entry.Joined) / Math.Max(1, entry.Ends - entry.Joined), 0.0, 1.0);
         double most = entry.Level + AboveAtJoin + ((AboveAtEnd - AboveAtJoin) * passed);
+        if (entry.Tournament == Schedule.First || entry.Goal == Scale.Card)
+            most += AboveEasy;
         await call.Work.Do(
             "UPDATE entries SET value = @value WHERE player = @player AND tournament = @tournament AND value < @value",
             ("value", Math.Min(call.Number("Value"), Scale.Value(entry.Goal, most))), ("player", call.Player), ("tournament", entry.Tournament));

@@ -308,6 +308,22 @@ public sealed class TournamentTests(PostgresServer postgres)
         Assert.Equal([200.0, 220.0, 240.0], scores);
     }
 
+    /// <summary>The first player races for nine hours without a break, the second opens boxes for 8,000 diamonds right after joining.</summary>
+    [Theory]
+    [InlineData("first", 9, 137.0)]
+    [InlineData("premium-15", 0, 1600.0)]
+    public async Task TheScoreOfAKeenPlayerCountsInFull(string name, int hours, double score)
+    {
+        using World world = new(Store.Sqlite, postgres);
+        world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(new Schedule(1.0).Find("premium-15")!.Opens));
+        Device device = await world.Join();
+        JsonObject cup = new() { ["TournamentID"] = name, ["RangeValue"] = 1.0, ["Value"] = score };
+        Assert.Equal(ResultType.None, await device.Result("JoinTournament", cup));
+        world.Clock.Move(TimeSpan.FromHours(hours));
+        Assert.Equal(ResultType.None, await device.Result("SubmitTournamentValue", cup));
+        Assert.Equal(score, (double)Rows(await device.Value("GetTournament", cup)).Single(row => (string)row["playFabId"]! == device.Player)["value"]!);
+    }
+
     /// <summary>Joins a tournament, scores a little, and collects the prize after the end.</summary>
     private static async Task Play(World world, Device device, string name, double range, TimeSpan time)
     {

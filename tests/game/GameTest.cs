@@ -1,3 +1,4 @@
+using System;
 using System.Globalization;
 using System.Reflection;
 using Engine;
@@ -16,6 +17,9 @@ public abstract class GameTest
     {
         // The game speaks the computer's language and writes its numbers. The tests expect English and decimal points.
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+        // The terminal may still have the variables with which its last game joined a server.
+        foreach (string name in (string[])["PASSING_LANE_SERVER", "PASSING_LANE_SECRET", "PASSING_LANE_HURRY"])
+            Environment.SetEnvironmentVariable(name, null);
         Headless.Start(typeof(GameController).Assembly);
         Rng.Seed(1);
         Log.TakeError();

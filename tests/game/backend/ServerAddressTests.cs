@@ -8,19 +8,10 @@ using Xunit;
 namespace Game.Tests;
 
 /// <summary>Which service the game calls, and how its requests get there.</summary>
-public sealed class ServerAddressTests : GameTest, IDisposable
+public sealed class ServerAddressTests : GameTest
 {
     private const string Variable = "PASSING_LANE_SERVER";
     private const string SecretVariable = "PASSING_LANE_SECRET";
-
-    private readonly string? before = Environment.GetEnvironmentVariable(Variable);
-    private readonly string? secretBefore = Environment.GetEnvironmentVariable(SecretVariable);
-
-    public void Dispose()
-    {
-        Environment.SetEnvironmentVariable(Variable, before);
-        Environment.SetEnvironmentVariable(SecretVariable, secretBefore);
-    }
 
     [Fact]
     public void AnAddressHoldsUntilAnotherOneIsGiven()

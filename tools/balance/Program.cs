@@ -21,6 +21,8 @@ internal static class Program
     private static int Main(string[] arguments)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        // The terminal may still have the variable with which its last game joined a server. The simulated players must not join it, too.
+        Environment.SetEnvironmentVariable("PASSING_LANE_SERVER", null);
         switch (arguments)
         {
             case []:

@@ -188,9 +188,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
 
     protected override void OnDestroyed() => Unsubscribe();
 
-    private static bool IsMilestone(BasicUpgradeItem row) => row.Object.Active && row.buyButton.Offer == Offer.Milestone;
-
-    private static bool IsReady(BasicUpgradeItem row) => row.Object.Active && row.buyButton.Offer is Offer.Ready or Offer.Milestone;
+    private static bool IsReady(BasicUpgradeItem row) => row.Object.Active && row.buyButton.Offer == Offer.Ready;
 
     private static bool IsBought(int id) => BasicUpgradeParametersManager.GetUpgradeLv((BasicUpgradeType)id) > 0;
 
@@ -224,19 +222,15 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         if (rowsSeen < rowsShown || (newest?.buyButton.Offer == Offer.Milestone && !IsVisible(newest)))
             Reveal(rowsShown - 1);
         rowsSeen = rowsShown;
-        // In the first run, older parts still count. So show a milestone that can be bought, and in a nearly square window, which shows only two parts,
-        // otherwise another offer.
-        if (PlayerDataController.AscendsCount == 0 && !ShowOneOf(IsMilestone) && MenuPanel.instance.resolution3to4)
-            ShowOneOf(IsReady);
-    }
-
-    /// <summary>Scrolls to the newest of these rows, unless one of them is visible already. Returns false if there is none.</summary>
-    private bool ShowOneOf(Predicate<BasicUpgradeItem> isWanted)
-    {
-        int newest = BasicUpgradeItemsList.FindLastIndex(isWanted);
-        if (newest >= 0 && !BasicUpgradeItemsList.Exists(row => isWanted(row) && IsVisible(row)))
-            Reveal(newest);
-        return newest >= 0;
+        if (PlayerDataController.AscendsCount > 0)
+            return;
+        // In the first run, older parts still count. So show the first milestone that can be bought. In a nearly square window, which shows only two
+        // parts, also scroll to another offer if none of the visible ones can be bought.
+        int row = BasicUpgradeItemsList.FindIndex(static row => row.Object.Active && row.buyButton.Offer == Offer.Milestone);
+        if (row < 0 && MenuPanel.instance.resolution3to4 && !BasicUpgradeItemsList.Exists(row => IsReady(row) && IsVisible(row)))
+            row = BasicUpgradeItemsList.FindIndex(IsReady);
+        if (row >= 0)
+            Reveal(row);
     }
 
     private bool IsVisible(BasicUpgradeItem row)
@@ -247,11 +241,17 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
             && list.ToLocal(button.ToWorld(new Vector3(button.Max, 0f))).Y <= list.Max.Y;
     }
 
-    /// <summary>Scrolls to the end of the list, but only so far that this row stays visible.</summary>
+    /// <summary>Scrolls to a row and to what follows it, because the tabs cover a little of the list's lower edge.</summary>
     private void Reveal(int row)
     {
-        scrollRect!.VerticalPosition = 0f;
-        // Above a part that isn't fitted, there is always room for the newest one that is.
+        if (row + 1 < rowsShown)
+            scrollRect!.Show(BasicUpgradeItemsList[row + 1].Rect);
+        else if (toCome.Object.Active)
+            scrollRect!.Show(toCome.Rect);
+        else
+            scrollRect!.VerticalPosition = 0f;
+        // The row itself comes last, so that it is visible even if there is no room for what follows. Above a part that isn't fitted, there is always
+        // room for the newest one that is.
         scrollRect.Show(BasicUpgradeItemsList[Math.Clamp(row, 0, Math.Max(0, rowsShown - 2))].Rect);
     }
 

@@ -25,7 +25,7 @@ internal static class Sky
 
         SkyLight light = SceneObject.With<SkyLight>();
         light.sun = parts.Road.sun!.Transform;
-        light.isBossFight = static () => GameController.isBossBattle && World.One<GameController>() is { GameStop: false };
+        light.isBossFight = static () => GameController.IsBossFight && World.One<GameController>() is { GameStop: false };
 
         Weather weather = SceneObject.With<Weather>();
         weather.timeOfEachState = hours;

@@ -247,7 +247,7 @@ public class RaceSceneTests : RaceTest
     /// <summary>The fight may last longer than it seemed at first, for example because the nitro ends.</summary>
     /// <param name="seconds">How long the fight seems to last when the boss comes.</param>
     /// <param name="then">How long it seems to last soon afterwards.</param>
-    /// <param name="turn">Whether the boss has an entrance, and the panel, the league and the music change for him.</param>
+    /// <param name="turn">Whether the boss has an entrance, and the panel, the league, the music and the light change for him.</param>
     [Theory]
     [InlineData(1, 1, false)]
     [InlineData(1.8, 1.8, false)]
@@ -268,11 +268,11 @@ public class RaceSceneTests : RaceTest
         BigNumber boss = StagesManager.LoadCurrentStage().opponents[^1].gearScore;
         SetStrength(boss / seconds);
         RunUntil(static () => InFront.IsBoss, 30);
-        (bool Entrance, bool Panel, bool League, bool Music) turned = default;
+        (bool Entrance, bool Panel, bool League, bool Music, bool Light) turned = default;
         Headless.Run(0.2, () => Look(until: 0));
         SetStrength(boss / then);
         RunUntil(() => Look(until: 2), then + 1);
-        Assert.Equal((turn, turn, turn, turn), turned);
+        Assert.Equal((turn, turn, turn, turn, turn), turned);
 
         bool Look(int until)
         {
@@ -280,6 +280,7 @@ public class RaceSceneTests : RaceTest
             turned.Panel |= ProgressBarController.instance.progressBarTimeBackground.Active;
             turned.League |= strip.Shift.X < 0f;
             turned.Music |= music.Volume > 0f;
+            turned.Light |= World.Need<SkyLight>().isBossFight();
             return StageNumber == until;
         }
     }

@@ -21,8 +21,9 @@ internal static class Program
     private static int Main(string[] arguments)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        // The terminal may still have the variable with which its last game joined a server. The simulated players must not join it, too.
+        // The terminal may still have the variables of its last game. The simulated players must not join its server, nor have faster tournaments.
         Environment.SetEnvironmentVariable("PASSING_LANE_SERVER", null);
+        Environment.SetEnvironmentVariable("PASSING_LANE_HURRY", null);
         switch (arguments)
         {
             case []:

@@ -20,7 +20,7 @@ public sealed partial class GameController
     /// <summary>The name of a boss who won while a window covered the road, until the player has been told.</summary>
     private string? winner;
 
-    /// <summary>Whether there is a boss fight that takes long enough to change the race's panel and the music.</summary>
+    /// <summary>Whether there is a boss fight that takes long enough to change the race's panel, the music and the light.</summary>
     public static bool IsBossFight => isBossBattle && !isBossBrief;
 
     /// <summary>Whether a window covers the road, so that the player can't tap on it, or the reward of an ascend is about to.</summary>

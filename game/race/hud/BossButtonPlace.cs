@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>Keeps the boss button visible while the menu is open: the menu pushes it up, to the right of the player's car.</summary>
-public sealed class BossButtonPlace : Component
+public sealed class BossButtonPlace : Component, IPointerUp
 {
     // In the units of the design, see Look.Px.
     private const float AboveMenu = 12f;
@@ -24,6 +24,9 @@ public sealed class BossButtonPlace : Component
 
     /// <summary>The lessons point at the button's usual place. After a lost fight, the advice is above the open menu.</summary>
     private static bool StaysBelow => Doorbell.IsLesson || NotePlace.IsCardThere || World.One<BossResult>() is { IsSpeaking: true };
+
+    /// <summary>Above the menu, the button covers a part of the road where swipes to the trophy begin. A click is too short for a swipe.</summary>
+    void IPointerUp.OnPointerUp(PointerEvent e) => TapArea.Swipe(e);
 
     protected override void OnCreated()
     {

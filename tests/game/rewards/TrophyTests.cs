@@ -95,6 +95,24 @@ public class TrophyTests : RaceTest
         Assert.True(Trophy.activated);
     }
 
+    /// <summary>There, the button covers the road beside the player's car.</summary>
+    [Fact]
+    public void ASwipeMayBeginOnTheBossButtonAboveTheOpenMenu()
+    {
+        OpenRace();
+        SetStrength(1e-9);
+        ProgressBarController.instance.QuitBossBattle();
+        Headless.Run(1);
+        Finger.TapOn("TabUpgrades");
+        Headless.Run(1);
+        ShowTrophy();
+        RunUntil(() => Trophy.GetDistance(Player.tr.Position) < 15f, 20);
+        Button boss = Button.Find("BossBattle")!;
+        Assert.True(Pointers.Reaches(boss, out Vector2 middle));
+        Swipe(Trophy.roadOffset < Player.GetRoadPosition().X ? -0.3f : 0.3f, middle - new Vector2(boss.Rect.Width * 0.4f * Screen.PixelsPerUnit, 0f));
+        Assert.Equal((true, true), (Trophy.activated, MenuPanel.instance.isShow));
+    }
+
     [Fact]
     public void ARaceThatIsLoadedAgainHidesTheTrophyAndUsesItAgain()
     {
@@ -169,9 +187,10 @@ public class TrophyTests : RaceTest
 
     private static string Owned() => $"{PlayerAmountController.Instance.SoftAmount} {PlayerAmountController.Instance.PremiumAmount}";
 
-    private static void Swipe(float share)
+    private static void Swipe(float share) => Swipe(share, new Vector2(Screen.Width / 2f, Screen.Height / 2f));
+
+    private static void Swipe(float share, Vector2 from)
     {
-        var from = new Vector2(Screen.Width / 2f, Screen.Height / 2f);
         InputFeed.Touch(0, TouchPhase.Began, from);
         Headless.Frames(2);
         InputFeed.Touch(0, TouchPhase.Moved, from + new Vector2(share * Screen.Width, 4f));

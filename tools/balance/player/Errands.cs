@@ -60,7 +60,7 @@ public static class Errands
     {
         if (gui.activeTournamentPopup.isActive)
         {
-            if (gui.activeTournamentPopup.Position is >= 0 and var position)
+            if (gui.activeTournamentPopup.currentPosition is >= 0 and var position)
                 journey.Cups[cup.name] = new CupResult(cup.competitionKey, position + 1, TournamentManager.OwnValue(cup));
             gui.activeTournamentPopup.FinishTournament();
             return;

@@ -14,13 +14,13 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
     private float untilAsked;
 
     /// <summary>The player's place, from 0; -1 until the standings have arrived.</summary>
-    internal int Position { get; private set; } = -1;
+    public int currentPosition { get; private set; } = -1;
 
     protected override string TimeTextId => "tournament_active_timer";
 
     public void Show(Tournament tournament)
     {
-        Position = -1;
+        currentPosition = -1;
         pass.Text = tournament.rewarded ? "" : PrizeLines.OfNextPass(tournament.GetRewards(tournament.rangeValue));
         Fit();
         Open();
@@ -37,12 +37,12 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
             TournamentManager.GetTournament(rows => GetTournamentResult(tournament, rows));
     }
 
-    public void ShowRewards() => GUIController.instance.rewardsPanePopup.Show(Tournament, Position);
+    public void ShowRewards() => GUIController.instance.rewardsPanePopup.Show(Tournament, currentPosition);
 
     /// <summary>Called by the button that collects the prize.</summary>
     public void FinishTournament()
     {
-        if (Position < 0 || claim.IsWaiting || !Tournament.rewarded)
+        if (currentPosition < 0 || claim.IsWaiting || !Tournament.rewarded)
             return;
         if (WrongSessionTicketPopup.AskIfElsewhere())
         {
@@ -51,8 +51,8 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         }
         claim.IsWaiting = true;
         Tournament ended = Tournament;
-        Reward reward = ended.GetReward((int)ended.rangeValue, Position) ?? new Reward(0, 0, []);
-        (int place, double score, int count) = (Position, currentScore, drivers);
+        Reward reward = ended.GetReward((int)ended.rangeValue, currentPosition) ?? new Reward(0, 0, []);
+        (int place, double score, int count) = (currentPosition, currentScore, drivers);
         // The result window shows these prizes. If a new card changes the bonuses before the payment, the paid amounts are different.
         List<ShownPrize> prizes = TournamentPrizes.Show(reward);
         TournamentManager.CollectReward(place, paid =>
@@ -82,7 +82,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
     protected override void OnStep()
     {
         untilAsked -= Clock.UnscaledDeltaTime;
-        if (untilAsked > 0f || !isActive || Position < 0 || Tournament.rewarded || TournamentManager.OwnValue(Tournament) <= currentScore)
+        if (untilAsked > 0f || !isActive || currentPosition < 0 || Tournament.rewarded || TournamentManager.OwnValue(Tournament) <= currentScore)
             return;
         untilAsked = AskSeconds;
         Tournament asked = Tournament;
@@ -102,7 +102,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
             return;
         if (rows != null)
             UpdateWindow(rows);
-        else if (Position < 0)
+        else if (currentPosition < 0)
             ShowFailure();
     }
 
@@ -121,7 +121,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
     {
         int own = list.FindIndex(static row => row.playFabId == PlayFabAuthentication.PlayFabId);
         TournamentManager.playersAmount = drivers = list.Count;
-        Position = list[own].position;
+        currentPosition = list[own].position;
         currentScore = list[own].value;
         claim.Interactable = true;
         SetLoading(false);
@@ -166,7 +166,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
     private void ShowPrizes()
     {
         List<Reward> brackets = Tournament.GetRewards((int)Tournament.rangeValue);
-        int own = Tournament.GetRewardIndex((int)Tournament.rangeValue, Position);
+        int own = Tournament.GetRewardIndex((int)Tournament.rangeValue, currentPosition);
         int first = Math.Clamp(own - prizes.Length + 1, 0, Math.Max(0, brackets.Count - prizes.Length));
         for (int i = 0; i < prizes.Length; i++)
         {

@@ -73,9 +73,6 @@ public sealed class Doorbell : Component
     /// <summary>Seconds without a tap that count as a pause.</summary>
     private const double Rest = 1.0;
 
-    /// <summary>Seconds for which a new window ignores taps, because they were meant for what was there before.</summary>
-    private const double SurpriseSeconds = 0.7;
-
     private readonly List<Call> waiting = [];
     private Graphic shield = null!;
 
@@ -170,7 +167,7 @@ public sealed class Doorbell : Component
         next.Enter();
         shield.Transform.SetAsLastSibling();
         shield.Object.Active = true;
-        Tween.Run(shield, SurpriseSeconds, static _ => { }, done: () => shield.Object.Active = false);
+        Tween.Run(shield, PopupFrame.SurpriseSeconds, static _ => { }, done: () => shield.Object.Active = false);
     }
 
     private bool IsMomentFor(Visitor who, bool isPause)

@@ -14,9 +14,6 @@ public sealed class BossButtonPlace : Component, IPointerUp
     /// </summary>
     private const float BesideRoundButtons = 65f;
 
-    /// <summary>A button that appears above the open menu ignores taps for this long. They were meant for the road, where the player fought a boss.</summary>
-    private const double SurpriseSeconds = 0.7;
-
     private UiGroup group = null!;
 
     /// <summary>When the button appeared, or was last kept in its usual place.</summary>
@@ -47,6 +44,7 @@ public sealed class BossButtonPlace : Component, IPointerUp
             since = Clock.UnscaledTimeAsDouble;
         float lift = staysBelow ? 0f : MathF.Max(0f, MathF.Min(MenuPanel.instance.Top + Look.Px(AboveMenu), highest) - usual);
         Rect.Shift = new Vector2(-MathF.Min(lift, Look.Px(BesideRoundButtons)), lift);
-        group.BlocksInput = lift == 0f || Clock.UnscaledTimeAsDouble - since >= SurpriseSeconds;
+        // If the button appears above the open menu, the player's taps are still meant for the road.
+        group.BlocksInput = lift == 0f || Clock.UnscaledTimeAsDouble - since >= PopupFrame.SurpriseSeconds;
     }
 }

@@ -4,9 +4,11 @@ using Engine;
 /// <summary>A popup over the blurred game: a frame with a title and room for content.</summary>
 public sealed class PopupFrame : Component
 {
+    /// <summary>Seconds for which something new ignores taps, because they were meant for what was there before.</summary>
+    public const float SurpriseSeconds = 0.7f;
+
     private const float PlateDelay = 0.08f;
     private const float PlateHeight = 56f;
-    private const float SurpriseSeconds = 0.7f;
 
     /// <summary>The popup that was opened last.</summary>
     private static PopupFrame? come;

@@ -58,6 +58,17 @@ public sealed partial class DailyChallengeController : Component
             quest.SetBestProgress(amount);
     }
 
+    /// <summary>
+    /// Counts a guild point that this payment has made whole, together with parts of a point from earlier ones. Whole points within the payment
+    /// itself were counted when the wallet changed.
+    /// </summary>
+    public static void CountGuildParts(BigNumber before, BigNumber after)
+    {
+        double made = (after.Whole() - before.Whole()).GetValue() - WholePoints(after - before);
+        if (made > 0.0)
+            AddProgress(ChallengeType.guild_points_collect, made);
+    }
+
     /// <summary>Hours, minutes and seconds: 26:05:09.</summary>
     public static string TimeToString(long ticks) => TimeToString(TimeSpan.FromTicks(ticks));
 
@@ -146,9 +157,11 @@ public sealed partial class DailyChallengeController : Component
 
     private static void CountGuildPoints(UnitType unit, BigNumber change)
     {
-        if (unit == UnitType.Guild && Math.Truncate((float)change) is >= 1.0 and double gain)
+        if (unit == UnitType.Guild && WholePoints(change) is >= 1.0 and double gain)
             AddProgress(ChallengeType.guild_points_collect, gain);
     }
+
+    private static double WholePoints(BigNumber payment) => Math.Truncate((float)payment);
 
     /// <summary>A configured number that keeps its first value until the key is deleted.</summary>
     private static int Pinned(string key, int configured, int usual)

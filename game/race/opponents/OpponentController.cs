@@ -118,7 +118,10 @@ public sealed partial class OpponentController : CarController
         if (GuildManager.GetNextLvExp() != -1f)
             GuildManager.AddGuildExp(GuildManager.GetGuildMultiplier(guild) * GuildManager.OpponentRewardMultiplier, null);
         ProgressBarController.instance.PlayGuildCashAnimation();
-        PlayerAmountController.Instance.GuildAmount += GuildManager.PointsFactor * GuildManager.OpponentRewardMultiplier;
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        BigNumber before = wallet.GuildAmount;
+        wallet.GuildAmount += GuildManager.PointsFactor * GuildManager.OpponentRewardMultiplier;
+        DailyChallengeController.CountGuildParts(before, wallet.GuildAmount);
     }
 
     public void ShowLabel(bool show)

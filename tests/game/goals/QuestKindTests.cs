@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Engine;
+using Quorvi.PlayFabPhotonPlugin;
 using Xunit;
 using static ChallengeType;
 
@@ -82,7 +83,12 @@ public class QuestKindTests : RaceTest
             PerkManager.Instance.Add(PerkType.Soft, 1);
             PerkManager.Instance.Use(PerkType.Soft);
         },
-        [guild_points_collect] = static () => PlayerAmountController.Instance.GuildAmount += 5,
+        [guild_points_collect] = static () =>
+        {
+            FoundGuild();
+            SetStrength(1e6);
+            RunUntil(static () => PlayerAmountController.Instance.GuildAmount >= 1, 30);
+        },
         [invite_friend] = static () => InviteFriendsController.invitedPlayersCount++,
         [buy_decal] = static () => SkinsManager.UnlockSkin(0, 1),
         [change_decal] = static () => SkinsManager.SetCurrentSkin(0, 1),
@@ -97,6 +103,47 @@ public class QuestKindTests : RaceTest
     [MemberData(nameof(Kinds))]
     public void DoingWhatAQuestAsksForMakesProgress(ChallengeType kind)
     {
+        OpenWith(kind);
+        double before = Progress;
+        doing[kind]();
+        Assert.True(Progress > before || Headless.Run(0.5, () => Progress > before), $"{kind} doesn't count.");
+    }
+
+    /// <summary>A new kind in the table needs an entry in this test.</summary>
+    [Fact]
+    public void EveryQuestOfTheTableIsTested() =>
+        Assert.Empty(DailyChallengeData.Instance.challengeList.Select(static quest => quest.type).Except(doing.Keys));
+
+    /// <summary>Most cars pay less than a point, and the guild's shop takes whole ones.</summary>
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.75f)]
+    [InlineData(1.35f)]
+    public void EachGuildPointCountsOnceWhenItIsWhole(float perCar)
+    {
+        OpenWith(guild_points_collect);
+        FoundGuild();
+        GuildManager.GetAllGuildDataSuccess(new AllGuildData
+        {
+            guildSettings = new GuildSettings { guildParameters = new GuildParameters { opponentRewardMultiplier = perCar } },
+            myGuildData = GuildManager.MyGuildData,
+        });
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        SetStrength(1e6);
+        double spent = 0;
+        for (int point = 1; point <= 12; point++)
+        {
+            RunUntil(() => wallet.GuildAmount.GetValue() + spent >= point, 30);
+            Assert.Equal((wallet.GuildAmount + spent).Whole().GetValue(), Progress);
+            if (point != 6)
+                continue;
+            wallet.GuildAmount -= 5;
+            spent = 5;
+        }
+    }
+
+    private static void OpenWith(ChallengeType kind)
+    {
         StagesDataController.SaveCurrentStageNumber(5);
         // Makes this kind the day's first quest.
         Settings.SetString("DateToResetDaily", Clock.Now.AddHours(20).Ticks.ToString());
@@ -107,15 +154,16 @@ public class QuestKindTests : RaceTest
         PlayerAmountController.Instance.SoftAmount = 1e30;
         Headless.Run(0.5);
         Assert.Equal(kind, DailyChallengeController.instance!.dailyChallenges[0].challengeType);
-        double before = Progress;
-        doing[kind]();
-        Assert.True(Progress > before || Headless.Run(0.5, () => Progress > before), $"{kind} doesn't count.");
     }
 
-    /// <summary>A new kind in the table needs an entry in this test.</summary>
-    [Fact]
-    public void EveryQuestOfTheTableIsTested() =>
-        Assert.Empty(DailyChallengeData.Instance.challengeList.Select(static quest => quest.type).Except(doing.Keys));
+    private static void FoundGuild()
+    {
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        PlayfabManager.Instance.LogIn();
+        Headless.Run(1);
+        GuildManager.CreateGuild("Redline 2", 0, Color.White, static _ => { });
+        RunUntil(static () => GuildManager.IsPlayerInGuild, 5);
+    }
 
     private static void Run(int skill)
     {

@@ -85,7 +85,7 @@ public partial class AdPopup : Popup
     public virtual void AfterRewardedVideo()
     {
         Close();
-        AdRewardController.Instance.AddReward(AdRewardController.Instance.currentReward, 1, promised);
+        AdRewardController.Instance.AddReward(AdRewardController.Instance.currentReward, 1, promised, isCounted: isSwipeAd);
         if (isSwipeAd)
             AdRewardController.swipeAdsLeft--;
         VideoBlueprints.Count();

@@ -21,7 +21,8 @@ public sealed partial class AdRewardController
 
     /// <summary>Pays a reward. Cash is multiplied by <paramref name="softMulti"/>.</summary>
     /// <param name="promised">The cash that the player was shown; null to calculate it now.</param>
-    public void AddReward(RewardData? reward, int softMulti, BigNumber? promised = null)
+    /// <param name="isCounted">Whether the trophy that brings this reward has counted for a quest already.</param>
+    public void AddReward(RewardData? reward, int softMulti, BigNumber? promised = null, bool isCounted = false)
     {
         if (reward == null)
             return;
@@ -59,7 +60,8 @@ public sealed partial class AdRewardController
                 ExtendDoubleCash();
                 return;
         }
-        DailyChallengeController.AddProgress(ChallengeType.swipe_collectible, 1);
+        if (!isCounted)
+            DailyChallengeController.AddProgress(ChallengeType.swipe_collectible, 1);
     }
 
     private static void PaySoft(BigNumber value)

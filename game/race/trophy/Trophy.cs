@@ -217,6 +217,8 @@ public sealed class Trophy : MoveObjectController
         {
             AdRewardController.isSwipeAd = true;
             GUIController.instance.ShowAdPopup();
+            // The trophy is caught, whatever becomes of the video.
+            DailyChallengeController.AddProgress(ChallengeType.swipe_collectible, 1);
         }
         else
         {

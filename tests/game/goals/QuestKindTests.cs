@@ -13,7 +13,7 @@ public class QuestKindTests : RaceTest
 {
     private static readonly Dictionary<ChallengeType, Action> doing = new()
     {
-        [swipe_collectible] = static () => AdRewardController.Instance.AddReward(AdRewardController.Instance.GetReward(), 1),
+        [swipe_collectible] = CatchTrophy,
         [tap_collectible] = static () =>
         {
             TapRewardController.instance!.adRewardType = TapRewardController.AdRewardType.DoubleCashAd;
@@ -114,6 +114,46 @@ public class QuestKindTests : RaceTest
     public void EveryQuestOfTheTableIsTested() =>
         Assert.Empty(DailyChallengeData.Instance.challengeList.Select(static quest => quest.type).Except(doing.Keys));
 
+    /// <summary>The player has caught the trophy, whatever becomes of the video that it offers.</summary>
+    [Theory]
+    [InlineData("no video", false)]
+    [InlineData("decline")]
+    [InlineData("back")]
+    [InlineData("watch")]
+    [InlineData("leave")]
+    [InlineData("crash")]
+    [InlineData("crash in video")]
+    public void EachCaughtTrophyCountsOnce(string way, bool hasVideo = true)
+    {
+        OpenWith(swipe_collectible);
+        AllowVideos().IsLoaded = hasVideo;
+        for (int caught = 1; caught <= 2; caught++)
+        {
+            CatchTrophy();
+            Headless.Run(1);
+            AdPopup offer = GUIController.instance.adPopup!;
+            Assert.Equal(hasVideo, offer.isActive);
+            if (way is "watch" or "leave" or "crash in video")
+            {
+                offer.ShowAd();
+                Headless.Run(1);
+            }
+            if (way is "watch" or "leave")
+                FakeVideos.End(way == "watch");
+            else if (way == "decline")
+                offer.CloseButton();
+            else if (way == "back")
+                GUIController.instance.BackAction();
+            else if (hasVideo)
+            {
+                RestartApp(crash: true);
+                AllowVideos();
+            }
+            Headless.Run(2);
+            Assert.Equal(caught, Progress);
+        }
+    }
+
     /// <summary>Most cars pay less than a point, and the guild's shop takes whole ones.</summary>
     [Theory]
     [InlineData(0.1f)]
@@ -154,6 +194,12 @@ public class QuestKindTests : RaceTest
         PlayerAmountController.Instance.SoftAmount = 1e30;
         Headless.Run(0.5);
         Assert.Equal(kind, DailyChallengeController.instance!.dailyChallenges[0].challengeType);
+    }
+
+    private static FakeVideos AllowVideos()
+    {
+        FirebaseRemoteHelper.swipeAdLimit = 10;
+        return new FakeVideos();
     }
 
     private static void FoundGuild()

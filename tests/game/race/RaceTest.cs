@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Numerics;
 using Engine;
 using Xunit;
 
@@ -79,5 +80,37 @@ public abstract class RaceTest : GameTest
         CarContainer.Instance.GetBonus(0)[0] = new CarData.BonusData(CarBonusType.Performance, 1f);
         PlayerGearScoreController.GearScoreAmount = strength;
         PlayerGearScoreController.SetGearScoreDirty();
+    }
+
+    /// <summary>Tries until the trophy is shown. An attempt fails if the trophy's lane would be off the road.</summary>
+    protected static void ShowTrophy() => RunUntil(
+        static () =>
+        {
+            Trophy.instance!.Show();
+            return Trophy.isActivated;
+        },
+        60);
+
+    /// <summary>Waits for a trophy, swipes towards it and drives through it.</summary>
+    protected static void CatchTrophy()
+    {
+        SetStrength(1e-9);
+        ShowTrophy();
+        PlayerCarController player = PlayerCarController.instance;
+        RunUntil(() => Trophy.instance!.GetDistance(player.tr.Position) < 15f, 20);
+        Swipe(Trophy.instance!.roadOffset < player.GetRoadPosition().X ? -0.5f : 0.5f);
+        RunUntil(static () => !Trophy.isActivated, 10);
+    }
+
+    protected static void Swipe(float share) => Swipe(share, new Vector2(Screen.Width / 2f, Screen.Height / 2f));
+
+    protected static void Swipe(float share, Vector2 from)
+    {
+        InputFeed.Touch(0, TouchPhase.Began, from);
+        Headless.Frames(2);
+        InputFeed.Touch(0, TouchPhase.Moved, from + new Vector2(share * Screen.Width, 4f));
+        Headless.Frames(1);
+        InputFeed.Touch(0, TouchPhase.Ended, from + new Vector2(share * Screen.Width, 4f));
+        Headless.Frames(2);
     }
 }

@@ -176,26 +176,5 @@ public class TrophyTests : RaceTest
         Assert.True(PlayerDataController.trophyCount.Value + (global::Trophy.isActivated ? 1 : 0) > before);
     }
 
-    /// <summary>Tries until the trophy is shown. An attempt fails if the trophy's lane would be off the road.</summary>
-    private static void ShowTrophy() => RunUntil(
-        () =>
-        {
-            Trophy.Show();
-            return global::Trophy.isActivated;
-        },
-        60);
-
     private static string Owned() => $"{PlayerAmountController.Instance.SoftAmount} {PlayerAmountController.Instance.PremiumAmount}";
-
-    private static void Swipe(float share) => Swipe(share, new Vector2(Screen.Width / 2f, Screen.Height / 2f));
-
-    private static void Swipe(float share, Vector2 from)
-    {
-        InputFeed.Touch(0, TouchPhase.Began, from);
-        Headless.Frames(2);
-        InputFeed.Touch(0, TouchPhase.Moved, from + new Vector2(share * Screen.Width, 4f));
-        Headless.Frames(1);
-        InputFeed.Touch(0, TouchPhase.Ended, from + new Vector2(share * Screen.Width, 4f));
-        Headless.Frames(2);
-    }
 }

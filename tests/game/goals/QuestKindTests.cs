@@ -16,8 +16,9 @@ public class QuestKindTests : RaceTest
         [swipe_collectible] = CatchTrophy,
         [tap_collectible] = static () =>
         {
-            TapRewardController.instance!.adRewardType = TapRewardController.AdRewardType.DoubleCashAd;
-            TapRewardController.instance!.AddAdReward();
+            TapRewardController road = TapRewardController.instance!;
+            road.TapRewards[0].SetActive(road.Transform, true);
+            road.Collect(road.TapRewards[0]);
         },
         [skill_usage_super_fuel] = static () => Run(0),
         [skill_usage_automatic_ride] = static () => Run(1),
@@ -36,12 +37,12 @@ public class QuestKindTests : RaceTest
                 BuyPart();
             BasicUpgradeSkillsManager.BuyBasicUpgradeSkill((int)BasicUpgradeType.SteeringWheel);
         },
-        [tap_amount] = static () => GUIController.instance.Tap(),
+        [tap_amount] = Finger.TapRoad,
         [tap_boss] = static () =>
         {
             SetStrength(1e9);
             RunUntil(static () => GameController.isBossBattle, 60);
-            GUIController.instance.Tap();
+            Finger.TapRoad();
         },
         [critical_duration] = static () =>
         {
@@ -70,7 +71,7 @@ public class QuestKindTests : RaceTest
             GUIController.instance.garage.SetCurrentCarAction();
         },
         [ascend] = AscendManager.ASCEND_RESET,
-        [blueprint_collect] = static () => BlueprintAnimationContainer.AddBlueprint(1, 1),
+        [blueprint_collect] = static () => CarBlueprintsController.Instance.Draw(0, 1),
         [beat_stage] = static () =>
         {
             SetStrength(1e12);
@@ -90,8 +91,8 @@ public class QuestKindTests : RaceTest
             RunUntil(static () => PlayerAmountController.Instance.GuildAmount >= 1, 30);
         },
         [invite_friend] = static () => InviteFriendsController.invitedPlayersCount++,
-        [buy_decal] = static () => SkinsManager.UnlockSkin(0, 1),
-        [change_decal] = static () => SkinsManager.SetCurrentSkin(0, 1),
+        [buy_decal] = BuyPaint,
+        [change_decal] = BuyPaint,
         [upgrade_set] = RaiseSet,
     };
 
@@ -105,7 +106,7 @@ public class QuestKindTests : RaceTest
     {
         OpenWith(kind);
         double before = Progress;
-        doing[kind]();
+        Do(kind);
         Assert.True(Progress > before || Headless.Run(0.5, () => Progress > before), $"{kind} doesn't count.");
     }
 
@@ -120,6 +121,7 @@ public class QuestKindTests : RaceTest
     [InlineData("decline")]
     [InlineData("back")]
     [InlineData("watch")]
+    [InlineData("subscriber")]
     [InlineData("leave")]
     [InlineData("crash")]
     [InlineData("crash in video")]
@@ -133,7 +135,8 @@ public class QuestKindTests : RaceTest
             Headless.Run(1);
             AdPopup offer = GUIController.instance.adPopup!;
             Assert.Equal(hasVideo, offer.isActive);
-            if (way is "watch" or "leave" or "crash in video")
+            SubscriptionContainer.GetActiveSubscription().swipeAdsEnabled = way != "subscriber";
+            if (way is "watch" or "leave" or "crash in video" or "subscriber")
             {
                 offer.ShowAd();
                 Headless.Run(1);
@@ -144,7 +147,7 @@ public class QuestKindTests : RaceTest
                 offer.CloseButton();
             else if (way == "back")
                 GUIController.instance.BackAction();
-            else if (hasVideo)
+            else if (way.StartsWith("crash", StringComparison.Ordinal))
             {
                 RestartApp(crash: true);
                 AllowVideos();
@@ -182,6 +185,9 @@ public class QuestKindTests : RaceTest
         }
     }
 
+    /// <summary>Does once what such a quest asks for.</summary>
+    internal static void Do(ChallengeType kind) => doing[kind]();
+
     private static void OpenWith(ChallengeType kind)
     {
         StagesDataController.SaveCurrentStageNumber(5);
@@ -209,6 +215,19 @@ public class QuestKindTests : RaceTest
         Headless.Run(1);
         GuildManager.CreateGuild("Redline 2", 0, Color.White, static _ => { });
         RunUntil(static () => GuildManager.IsPlayerInGuild, 5);
+    }
+
+    private static void BuyPaint()
+    {
+        CarManager.Instance.AddBlueprints(1, 20);
+        CarManager.Instance.UnlockCar(1);
+        PlayerAmountController.Instance.PremiumAmount = 10_000;
+        GUIController.instance.ShowGarage();
+        foreach (string button in (string[])["Paint", "Wear2"])
+        {
+            Headless.Run(1);
+            Finger.TapOn(button);
+        }
     }
 
     private static void Run(int skill)

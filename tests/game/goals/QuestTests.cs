@@ -62,7 +62,7 @@ public class QuestTests : RaceTest
         DailyChallenge next = Board.dailyChallenges[1];
         Transform streak = World.All<StreakCard>()[0].Transform;
         (float, float) heights = (next.Transform.Position.Y, streak.Position.Y);
-        Give(Board.dailyChallenges[0], Board.dailyChallenges[0].progressMax.GetValue());
+        Do(Board.dailyChallenges[0]);
         Board.dailyChallenges[0].ClaimReward();
         Headless.Run(1);
         Assert.Equal((heights, next), ((next.Transform.Position.Y, streak.Position.Y), Board.dailyChallenges[0]));
@@ -81,21 +81,22 @@ public class QuestTests : RaceTest
     public void AQuestIsPaidOnceAndSurvivesARestart()
     {
         OpenBoard();
-        DailyChallenge quest = Board.dailyChallenges[1];
+        int place = Board.dailyChallenges.FindIndex(static quest => quest.progressMax > 1);
+        DailyChallenge quest = Board.dailyChallenges[place];
         (ChallengeType type, BigNumber goal) = (quest.challengeType, quest.progressMax);
-        Give(quest, goal.GetValue() / 2);
+        DoOnce(quest);
+        Headless.Run(1);
         RestartApp(crash: true);
-        quest = Board.dailyChallenges[1];
-        Assert.Equal((type, goal), (quest.challengeType, quest.progressMax));
+        quest = Board.dailyChallenges[place];
+        Assert.Equal((type, goal, 1), (quest.challengeType, quest.progressMax, quest.progress));
         Assert.False(quest.IsCompleted());
         UnlockFirstCar();
 
         quest.ClaimReward();
         Assert.False(quest.IsClaimedReward());
-        Give(quest, goal.GetValue());
-        Assert.True(quest.IsCompleted());
+        Do(quest);
         Assert.Equal(1, Board.dailyProgress);
-        Give(quest, goal.GetValue());
+        DoOnce(quest);
         Assert.Equal(1, Board.dailyProgress);
 
         AssertPays(quest.ClaimReward);
@@ -116,7 +117,7 @@ public class QuestTests : RaceTest
     {
         OpenBoard();
         foreach (DailyChallenge quest in Board.dailyChallenges.ToArray())
-            Give(quest, quest.progressMax.GetValue());
+            Do(quest);
         GameController.isBossBattle = true;
         BigNumber before = Worth();
         NextNoon();
@@ -161,7 +162,7 @@ public class QuestTests : RaceTest
     public void NotesAboutQuestsComeOnlyOnceQuestsAreUnlocked(int stage, bool comes)
     {
         OpenBoard(stage);
-        Give(Board.dailyChallenges[0], Board.dailyChallenges[0].progressMax.GetValue());
+        Do(Board.dailyChallenges[0]);
         Headless.Run(1);
         Assert.Equal((1, comes), (Board.dailyProgress, World.Need<ChallengeCompletedPopup>().Object.Need<UiGroup>().Opacity > 0f));
         NextNoon();
@@ -227,7 +228,7 @@ public class QuestTests : RaceTest
         PlayerAmountController.Instance.PremiumAmount = 15;
         quest.RerollChallenge();
         // The quest is completed while the question is open, so it isn't swapped.
-        Give(quest, quest.progressMax.GetValue());
+        Do(quest);
         GUIController.instance.rerollPopup.YesButtonAction();
         Assert.Equal(15, PlayerAmountController.Instance.PremiumAmount);
         // At noon the quest is replaced while the question is open.
@@ -241,7 +242,7 @@ public class QuestTests : RaceTest
     [Fact]
     public void QuestsForSponsorCashComeAfterTheFirstAscend()
     {
-        OpenBoard();
+        OpenBoard(withAll: true);
         ChallengeType[] forNewPlayers = [ChallengeType.skill_usage_extreme_nitro, ChallengeType.skill_upgrade_hazardous_nitro, ChallengeType.skill_upgrade_extreme_nitro];
         Assert.Equal(forNewPlayers, Drawn());
         Settings.SetString("challengeType0", nameof(ChallengeType.skill_usage_sponsors_cash));
@@ -302,23 +303,51 @@ public class QuestTests : RaceTest
     public void TimesOfMoreThanADayAreShownInHours(long seconds, string text) =>
         Assert.Equal(text, DailyChallengeController.TimeToString(seconds * TimeSpan.TicksPerSecond));
 
-    private static void OpenBoard(int stage = Unlocked)
+    private static void OpenBoard(int stage = Unlocked, bool withAll = false)
     {
         StagesDataController.SaveCurrentStageNumber(stage);
+        if (!withAll)
+            KeepQuickQuests();
         OpenRace();
         ChallengeWindowController.stageToUnlockChallenge = Unlocked;
         Headless.Run(1);
     }
 
+    /// <summary>Leaves only quests on which the player can work at any time, and again and again.</summary>
+    private static void KeepQuickQuests()
+    {
+        for (int skill = 0; skill < 4; skill++)
+            SkillsManager.SetSkillLv(skill, 1);
+        List<Challenge> all = DailyChallengeData.Instance.challengeList;
+        all.RemoveAll(static quest => quest.type is not (ChallengeType.blueprint_collect or ChallengeType.cash_case or ChallengeType.ad_watch
+            or >= ChallengeType.skill_usage_super_fuel and <= ChallengeType.skill_usage_extreme_nitro));
+        FirebaseRemoteHelper.challengeChances = new DailyChallengeChances
+        {
+            DailyCategories = [.. all.Select(static quest => quest.category).Distinct().Select(static category => new DailyCategoryChance { categoryName = $"{category}", chance = 1f })],
+        };
+    }
+
     /// <summary>Otherwise the next start would unlock it, and use the blueprints that a quest may have paid.</summary>
     private static void UnlockFirstCar() => CarManager.Instance.UnlockCar(1);
 
-    private static void Give(DailyChallenge quest, double amount)
+    /// <summary>Does what the quest asks for, as often as it asks.</summary>
+    private static void Do(DailyChallenge quest)
     {
-        if (quest.challengeType is ChallengeType.beat_stage or ChallengeType.beat_performance)
-            DailyChallengeController.SetProgress(quest.challengeType, quest.progress + amount);
-        else
-            DailyChallengeController.AddProgress(quest.challengeType, amount);
+        while (!quest.IsCompleted())
+            DoOnce(quest);
+    }
+
+    private static void DoOnce(DailyChallenge quest)
+    {
+        foreach (SkillBase skill in Race.skills)
+        {
+            skill.ResetDuration();
+            skill.ResetCooldown();
+        }
+        Headless.Frames(1);
+        double before = quest.progress.GetValue();
+        QuestKindTests.Do(quest.challengeType);
+        Assert.True(quest.progress > before, $"{quest.challengeType} doesn't count.");
     }
 
     private static void DoTenQuests()
@@ -326,7 +355,7 @@ public class QuestTests : RaceTest
         for (int done = 0; done < DailyChallengeController.SpecialDailyCount; done++)
         {
             DailyChallenge quest = Board.dailyChallenges[0];
-            Give(quest, quest.progressMax.GetValue());
+            Do(quest);
             quest.ClaimReward();
             Headless.Run(1.5);
             Clock.SetDate(Clock.UtcNow.AddMinutes(61));

@@ -92,14 +92,8 @@ public sealed class Doorbell : Component
         TutorialController.IsRunning || CardSetTutorialController.isShowing
         || World.One<TutorialGUIControllsr>() is { nicknamePopup.Active: true } or { greeting.isActive: true };
 
-    private static bool IsOpen => IsClear && !IsFight;
-
-    private static bool IsClear => GUIController.instance.IsBackQueueEmpty() && !IsElsewhere;
-
-    private static bool IsFight => GameController.isBossBattle || World.One<BossResult>() is { Object.Active: true };
-
     /// <summary>The player looks at something other than the race.</summary>
-    private static bool IsElsewhere
+    public static bool IsElsewhere
     {
         get
         {
@@ -108,6 +102,12 @@ public sealed class Doorbell : Component
                 || gui.blockBackButton || gui.guildBlockBackButton || SponsorBreak.IsOn || Curtain.IsThere;
         }
     }
+
+    private static bool IsOpen => IsClear && !IsFight;
+
+    private static bool IsClear => GUIController.instance.IsBackQueueEmpty() && !IsElsewhere;
+
+    private static bool IsFight => GameController.isBossBattle || World.One<BossResult>() is { Object.Active: true };
 
     public static Doorbell Build(GUIController gui)
     {
@@ -151,7 +151,7 @@ public sealed class Doorbell : Component
         isFightOver = GUIController.instance.IsBackQueueEmpty() && (isFightOver || World.One<BossResult>() is { IsPause: true });
         // Boss fights may follow each other without a gap. So the most important windows interrupt them.
         bool isPressing = waiting is [{ Who: < Visitor.Lesson }, ..];
-        if ((isPressing ? clear : quiet) < Breath)
+        if ((isPressing ? clear : quiet) < Breath || ChallengeCompletedPopup.IsShowing)
             return;
         // Some players never stop tapping. So there are other pauses than a time without taps.
         bool isPause = isFightOver || Clock.UnscaledTimeAsDouble - Pointers.LastPress >= Rest;

@@ -1,10 +1,26 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A short message over the race: a quest is done.</summary>
+/// <summary>A short message over the race: a quest is done. It waits until the player can see it.</summary>
 public sealed class ChallengeCompletedPopup : Component
 {
+    /// <summary>
+    /// Seconds of free road before a message that had to wait: long enough for a video that the player has just chosen to begin, and too short
+    /// for <see cref="Doorbell"/> to open the next window.
+    /// </summary>
+    private const float Breath = 0.7f;
+
     private Toast toast = null!;
+
+    /// <summary>Seconds for which nothing has covered the road. While no message waits, this isn't measured.</summary>
+    private float free;
+
+    /// <summary>Whether a message is visible.</summary>
+    public static bool IsShowing => World.One<ChallengeCompletedPopup>() is { toast.IsShowing: true };
+
+    /// <summary>Whether something covers the road. The bottom menu leaves room for a message.</summary>
+    private static bool IsCovered =>
+        Doorbell.IsElsewhere || (GUIController.instance.NewestWindow is { } window && window != MenuPanel.instance.Object);
 
     public static ChallengeCompletedPopup Build(Transform parent)
     {
@@ -15,13 +31,20 @@ public sealed class ChallengeCompletedPopup : Component
         return popup;
     }
 
-    /// <summary>Shows the message. Players who can't open the quests yet don't get it, because it would distract them.</summary>
-    public static void Show(DailyChallenge quest)
+    /// <summary>Runs after all steps, so that it knows of windows that have opened in this frame.</summary>
+    protected override void OnAfterStep()
     {
-        if (!ChallengeWindowController.challengesUnlocked)
+        if (toast.IsShowing || DailyChallengeController.instance?.dailyChallenges.Find(static quest => quest.IsNews) is not { } done)
+        {
+            free = Breath;
             return;
+        }
+        free = IsCovered ? 0f : free + Time.unscaledDeltaTime;
+        if (free < Breath)
+            return;
+        done.IsNews = false;
         Sounds.Play("quest_done");
-        string reward = quest.challenge?.reward.ToPrize().Line ?? "";
-        World.One<ChallengeCompletedPopup>()?.toast.Show("list-checks", TileColor.Mint, LocalizationManager.GetText("challenge_daily_complete"), reward);
+        string reward = done.challenge?.reward.ToPrize().Line ?? "";
+        toast.Show("list-checks", TileColor.Mint, LocalizationManager.GetText("challenge_daily_complete"), reward);
     }
 }

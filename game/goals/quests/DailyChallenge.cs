@@ -12,6 +12,7 @@ public sealed partial class DailyChallenge : Component
     private const string TypeKey = "challengeType";
     private const string CompletedKey = "DailyChallengeCompleted";
     private const string ClaimedKey = "DailyChallengeClaimed";
+    private const string NewsKey = "DailyChallengeNews";
 
     public DailyChallengeController dailyController = null!;
 
@@ -30,6 +31,17 @@ public sealed partial class DailyChallenge : Component
 
     public BigNumber progressMax { get; private set; }
 
+    /// <summary>Whether the player hasn't been told yet that the quest is done. It is saved, because an ascend loads the race again.</summary>
+    public bool IsNews
+    {
+        get;
+        set
+        {
+            field = value;
+            Settings.SetInt(NewsKey + Number(id), value ? 1 : 0);
+        }
+    }
+
     public static bool IsClaimed(int id) => Settings.GetInt(ClaimedKey + Number(id)) == 1;
 
     public static void SetClaimed(int id)
@@ -41,7 +53,7 @@ public sealed partial class DailyChallenge : Component
     /// <summary>Deletes the saved values of a quest, so that a new one is drawn for its place.</summary>
     public static void ResetPrefs(int id)
     {
-        foreach (string key in (ReadOnlySpan<string>)[CompletedKey, ProgressKey, GoalKey, CategoryKey, TypeKey, ClaimedKey])
+        foreach (string key in (ReadOnlySpan<string>)[CompletedKey, ProgressKey, GoalKey, CategoryKey, TypeKey, ClaimedKey, NewsKey])
             Settings.Delete(key + Number(id));
     }
 
@@ -119,6 +131,7 @@ public sealed partial class DailyChallenge : Component
         ShownPrize? prize = challenge?.reward.ToPrize();
         LiveOpsConfigController.AddProgress(LiveOpsTaskType.daily, 0);
         Claim(id);
+        IsNews = false;
         Sounds.Play("claim");
         if (prize != null)
             PrizeFlight.Fly(prize, claimButton);
@@ -163,6 +176,7 @@ public sealed partial class DailyChallenge : Component
     private void ReadOrDraw()
     {
         progress = Amount(ProgressKey) ?? 0;
+        IsNews = Settings.GetInt(NewsKey + Number(id)) == 1;
         bool isKept = Words.Read<ChallengeCategory>(Read(CategoryKey)) is not null;
         challengeCategory = Words.Read<ChallengeCategory>(Read(CategoryKey)) ?? CategoryDraw.Next(dailyController.challengeTypes) ?? challengeCategory;
         ChallengeType? type = Words.Read<ChallengeType>(Read(TypeKey));

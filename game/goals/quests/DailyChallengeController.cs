@@ -117,11 +117,12 @@ public sealed partial class DailyChallengeController : Component
         return count;
     }
 
-    /// <summary>Called by a quest that was completed. Counts the quest for both streaks, and tells the player.</summary>
+    /// <summary>Called by a quest that was completed. Counts the quest for both streaks. <see cref="ChallengeCompletedPopup"/> tells the player.</summary>
     internal void QuestCompleted(DailyChallenge quest)
     {
+        // Players who can't open the quests yet aren't told, because it would distract them.
+        quest.IsNews = ChallengeWindowController.challengesUnlocked;
         AddProgress();
-        ChallengeCompletedPopup.Show(quest);
     }
 
     /// <summary>Removes a quest whose reward was claimed. A new quest takes its place later.</summary>

@@ -22,8 +22,10 @@ public sealed class Toast : Component
     private Label title = null!;
     private Label line = null!;
     private bool isList;
-    private bool isShowing;
     private bool isPosing;
+
+    /// <summary>Whether news are visible.</summary>
+    public bool IsShowing { get; private set; }
 
     public static Toast Create(Transform parent, string name = "Toast")
     {
@@ -55,7 +57,7 @@ public sealed class Toast : Component
     {
         MakeRoom();
         waiting.Enqueue((icon, color, titleText, lineText));
-        if (!isShowing && Object.ActiveInTree)
+        if (!IsShowing && Object.ActiveInTree)
             StartRoutine(ShowAll());
     }
 
@@ -71,7 +73,7 @@ public sealed class Toast : Component
     {
         if (isPosing)
             return;
-        isShowing = false;
+        IsShowing = false;
         if (group != null)
             group.Opacity = 0f;
         if (waiting.Count > 0)
@@ -80,7 +82,7 @@ public sealed class Toast : Component
 
     private IEnumerator<Wait> ShowAll()
     {
-        isShowing = true;
+        IsShowing = true;
         while (waiting.TryDequeue(out (string Icon, TileColor Color, string Title, string Line) news))
         {
             Fill(news.Icon, news.Color, news.Title, news.Line);
@@ -92,7 +94,7 @@ public sealed class Toast : Component
                 yield return null;
             yield return Move(1f, 0f);
         }
-        isShowing = false;
+        IsShowing = false;
     }
 
     private void Fill(string icon, TileColor color, string titleText, string lineText)

@@ -169,6 +169,72 @@ public class QuestTests : RaceTest
         Assert.Equal(comes, Headless.Run(5, static () => World.Need<YesterdaysQuestsPopup>().isActive));
     }
 
+    /// <summary>Two quests are done while a window covers the road.</summary>
+    [Theory]
+    [InlineData("close", 2)]
+    [InlineData("claim close", 1)]
+    [InlineData("next close", 2)]
+    [InlineData("crash", 2)]
+    [InlineData("ascend", 2)]
+    [InlineData("noon close", 0)]
+    public void NotesAboutQuestsWaitUntilThePlayerSeesTheRoad(string way, int notes)
+    {
+        // An ascend pays from this stage on.
+        OpenBoard(Unlocked + 1);
+        GUIController gui = GUIController.instance;
+        gui.ShowGarage();
+        Headless.Run(1);
+        Do(Board.dailyChallenges[0]);
+        Do(Board.dailyChallenges[1]);
+        Assert.Equal(0, CountNotes(5));
+        foreach (string step in way.Split(' '))
+        {
+            switch (step)
+            {
+                case "claim":
+                    Board.dailyChallenges[0].ClaimReward();
+                    break;
+                case "next":
+                    gui.CloseAllWindows();
+                    Headless.Frames(3);
+                    gui.PremiumShopButton();
+                    Assert.Equal(0, CountNotes(5));
+                    break;
+                case "noon":
+                    NextNoon();
+                    break;
+                case "crash":
+                    RestartApp(crash: true);
+                    break;
+                case "ascend":
+                    AscendManager.ASCEND_RESET();
+                    RunUntil(static () => World.One<GameController>()?.ascendReward is { isActive: true }, 20);
+                    Assert.Equal(0, CountNotes(5));
+                    Race.ascendReward!.GetReward();
+                    break;
+                default:
+                    gui.CloseAllWindows();
+                    break;
+            }
+        }
+        Assert.Equal(notes, CountNotes(10));
+    }
+
+    [Fact]
+    public void NoWindowOpensByItselfOverANote()
+    {
+        OpenBoard();
+        GUIController.instance.ShowGarage();
+        Headless.Run(1);
+        Do(Board.dailyChallenges[0]);
+        Do(Board.dailyChallenges[1]);
+        bool isOpen = false;
+        Doorbell.Ring(Visitor.Offer, () => isOpen = true);
+        GUIController.instance.CloseAllWindows();
+        Assert.Equal(2, CountNotes(10, () => isOpen));
+        Assert.True(isOpen);
+    }
+
     /// <summary>Two quests bring one box each, and a doubled streak reward brings two. All four are opened.</summary>
     [Fact]
     public void AllBoxesThatWereWonYesterdayAreOpened()
@@ -363,6 +429,21 @@ public class QuestTests : RaceTest
         }
         AssertPays(Board.ClaimAllDailyReward);
         AssertPays(Board.ClaimSpecialDailyReward);
+    }
+
+    /// <summary>How many notes about quests appear within some seconds, or until the condition is met.</summary>
+    private static int CountNotes(double seconds, Func<bool>? until = null)
+    {
+        int notes = 0;
+        bool isThere = false;
+        Headless.Run(seconds, () =>
+        {
+            bool wasThere = isThere;
+            isThere = World.One<ChallengeCompletedPopup>()?.Object.Need<UiGroup>().Opacity > 0f;
+            notes += isThere && !wasThere ? 1 : 0;
+            return until?.Invoke() == true;
+        });
+        return notes;
     }
 
     private static void AssertPays(Action claim)

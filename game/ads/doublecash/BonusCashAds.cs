@@ -52,12 +52,10 @@ public sealed partial class BonusCashAds : Component
 
     private static TimeSpan Pause => TimeSpan.FromSeconds(FirebaseRemoteHelper.shopChangesActive ? FirebaseRemoteHelper.doubleCashCooldown : 0);
 
-    /// <summary>Gives the day's new videos from noon on, unless a video was watched since noon.</summary>
+    /// <summary>Gives new videos if a noon has passed since the last one, even if the game was closed then.</summary>
     public static void UpdateAdsToWatch()
     {
-        DateTime now = ServerClock.Local;
-        DateTime last = StoredDate.ReadDay(watchedAt.Value) is { } at && !ServerClock.RanAhead(at) ? at : now.AddDays(-1);
-        if (now.Hour >= RefillHour && (last.Date < now.Date || (last.Date == now.Date && last.Hour < RefillHour)))
+        if (ServerClock.Local >= NoonAfter(LastVideo))
             adsToWatch = FirebaseRemoteHelper.doubleCashAdLimit;
     }
 
@@ -148,7 +146,20 @@ public sealed partial class BonusCashAds : Component
 
     protected override void OnDestroyed() => video.Stop();
 
-    private static TimeSpan UntilRefill => TimeSpan.FromHours(ServerClock.Local.Hour < RefillHour ? RefillHour : RefillHour + 24) - ServerClock.Local.TimeOfDay;
+    /// <summary>The player's local time at the last video; last midnight if there was none.</summary>
+    private static DateTime LastVideo
+    {
+        get
+        {
+            DateTime last = StoredDate.ReadDay(watchedAt.Value) ?? ServerClock.Local.Date;
+            return ServerClock.RanAhead(last) ? DateTime.MinValue : last;
+        }
+    }
+
+    /// <summary>After a journey to the west, the local time of the last video may be yet to come.</summary>
+    private static TimeSpan UntilRefill => NoonAfter(LastVideo > ServerClock.Local ? LastVideo : ServerClock.Local) - ServerClock.Local;
+
+    private static DateTime NoonAfter(DateTime time) => time.AddHours(24 - RefillHour).Date.AddHours(RefillHour);
 
     private IEnumerator<Wait> PlayVideo()
     {

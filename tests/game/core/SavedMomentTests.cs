@@ -95,6 +95,38 @@ public class SavedMomentTests : RaceTest
         Assert.Equal((5, true, true), (BonusCashAds.adsToWatch, World.Need<BonusCashAds>().button.Interactable, BonusCashAds.canShowIndicator));
     }
 
+    /// <summary>The player watches the last video, closes the game, and looks into the shop later. Times are local, with their zone.</summary>
+    [Theory]
+    [InlineData("2026-03-07 08:00 +0", "2026-03-08 08:00 +0", "5 of 5 videos left today")]
+    [InlineData("2026-03-01 20:00 +0", "2026-03-08 08:00 +0", "5 of 5 videos left today")]
+    [InlineData("2026-03-08 11:30 +0", "2026-03-08 12:00 +0", "5 of 5 videos left today")]
+    [InlineData("2026-03-08 08:00 +0", "2026-03-08 08:29 +0", "New videos in 3h 30m")]
+    [InlineData("2026-03-07 12:00 +0", "2026-03-08 11:29 +0", "New videos in 30m")]
+    [InlineData("2026-03-08 13:00 +1", "2026-03-08 07:29 -5", "New videos in 1d 4h")]
+    [InlineData("2026-03-08 08:00 +9", "2026-03-07 19:59 -8", "New videos in 16h")]
+    [InlineData("2027-03-08 08:00 +0", "2026-03-08 08:00 +0", "5 of 5 videos left today")]
+    public void NewVideosForDoubledCashComeOnceANoonHasPassed(string last, string later, string shown)
+    {
+        GoTo(last);
+        OpenRace();
+        BonusCashAds.adsToWatch = 1;
+        World.Need<BonusCashAds>().ShowTutorialAd();
+        GoTo(later);
+        RestartApp();
+        GoTo(later);
+        FirebaseRemoteHelper.doubleCashAdLimit = 5;
+        GUIController.instance.PremiumShopButton();
+        Headless.Run(1);
+        Assert.Equal(shown, World.Need<BonusCashAds>().adsLeft.Get<Label>()!.Text.Replace('\u00A0', ' '));
+
+        static void GoTo(string time)
+        {
+            DateTimeOffset at = DateTimeOffset.ParseExact(time, "yyyy-MM-dd HH:mm z", CultureInfo.InvariantCulture);
+            Clock.HandZone = at.Offset;
+            Clock.SetDate(at.UtcDateTime);
+        }
+    }
+
     private static double[] Left()
     {
         DateTime now = ServerClock.Now;

@@ -107,8 +107,9 @@ public sealed class IAPData
     private void AddMixedCar()
     {
         Wallet.PremiumAmount += Whole(0);
-        AddFixedPerk(Whole(1) - 1);
+        // The car comes first: otherwise it would use up some of the pack's blueprints.
         AddCar(Whole(2));
+        AddFixedPerk(Whole(1) - 1);
     }
 
     private void AddCurrencyPremiumCollect()

@@ -90,14 +90,16 @@ public class ShopTests : RaceTest
         Assert.NotEqual("", World.All<SpecialDealItem>(includeInactive: false)[0].timer.Text);
     }
 
-    [Fact]
-    public void APackWithACarBringsItsBoostsAsWell()
+    /// <summary>The pack's car is unlocked with blueprints of its own, not with those that the player can see in the pack.</summary>
+    [Theory]
+    [InlineData("starter_car_1", 1f, PerkType.Soft)]
+    [InlineData("starter_car_2", 3f, PerkType.RandomBlueprint)]
+    public void APackWithACarBringsItsBoostsAsWell(string product, float boosts, PerkType kind)
     {
         OpenRace();
-        IAPData pack = IAPContainer.Instance.GetIAP("starter_car_1")!;
-        // Cash cases, because the blueprints of this pack may go into its car.
-        pack.amount[1] = 1f;
-        PrizeTable.Take(PerkType.Soft, $"{FixedPerksContainer.Instance.GetFixedPerk(0).amount}", pack.AddReward);
+        IAPData pack = IAPContainer.Instance.GetIAP(product)!;
+        pack.amount[1] = boosts;
+        PrizeTable.Take(kind, PackPrizes.Of(pack)[^1].Amount, pack.AddReward);
         Assert.True(CarManager.Instance.IsCarUnlock(pack.Whole(2)));
     }
 

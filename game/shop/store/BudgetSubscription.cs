@@ -8,6 +8,9 @@ public sealed class BudgetSubscription(BudgetStore store)
     private static readonly Saved<DateTime?> endsAt = new("StoreSubscriptionEnd", null);
     private static readonly Saved<bool> cancelled = new("StoreSubscriptionCancelled", false);
 
+    /// <summary>When the running term was due to begin. It began later if the player was away then. Null for a term that was bought.</summary>
+    private static readonly Saved<DateTime?> dueAt = new("StoreSubscriptionDue", null);
+
     /// <summary>The subscription has ended. It goes on if the clock is set back to a time before the end.</summary>
     private static readonly Saved<bool> ended = new("StoreSubscriptionEnded", false);
 
@@ -52,13 +55,11 @@ public sealed class BudgetSubscription(BudgetStore store)
         bool changed = ended.Value && Product != null;
         if (changed)
             ended.Value = false;
-        while (Product is { } running && End <= Now)
+        changed |= BeginEarlier();
+        if (Product is { } running && End <= Now)
         {
             changed = true;
-            if (!IsCancelled && Tier(running) is { subTime: > 0 } tier && store.Find(running) is { } sold && PlayBudget.Spend(sold.Price))
-                endsAt.Value = End.AddDays(tier.subTime);
-            else
-                ended.Value = true;
+            ended.Value = IsCancelled || !Renew(running);
         }
         if (changed)
         {
@@ -85,8 +86,29 @@ public sealed class BudgetSubscription(BudgetStore store)
         product.Value = productId;
         cancelled.Value = ended.Value = isNews.Value = false;
         endsAt.Value = end;
+        dueAt.Value = null;
         if (isFree)
             tried.Value += Mark(tier)[1..];
+    }
+
+    /// <summary>Pays for a term that begins now, so that the time away costs nothing. Returns false if the budget is too small.</summary>
+    private bool Renew(string productId)
+    {
+        if (Tier(productId) is not { subTime: > 0 } tier || store.Find(productId) is not { } sold || !PlayBudget.Spend(sold.Price))
+            return false;
+        dueAt.Value = End;
+        endsAt.Value = Now.AddDays(tier.subTime);
+        return true;
+    }
+
+    /// <summary>If the clock ran ahead when the running term began, lets the term begin now, or when it was due.</summary>
+    private static bool BeginEarlier()
+    {
+        if (dueAt.Value is not { } due || Tier(product.Value) is not { } tier || endsAt.Value <= Now.AddDays(tier.subTime))
+            return false;
+        endsAt.Value = (due > Now ? due : Now).AddDays(tier.subTime);
+        dueAt.Value = due > Now ? null : due;
+        return true;
     }
 
     private static void TellEnd()

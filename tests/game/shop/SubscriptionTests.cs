@@ -67,6 +67,37 @@ public class SubscriptionTests : RaceTest
         Assert.False(GUIController.instance.infoPopup.isActive);
     }
 
+    /// <summary>The game was closed when the trial ended. The later weeks would have emptied the budget.</summary>
+    [Theory]
+    [InlineData(9)]
+    [InlineData(12)]
+    [InlineData(730)]
+    public void AfterAnAbsenceThePlayerPaysForOneTermWhichBeginsThen(int days)
+    {
+        OpenRace();
+        Buy(Trial);
+        decimal budget = PlayBudget.AmountIn(TimeSpan.FromDays(days));
+        Clock.SetDate(Clock.UtcNow.AddDays(days));
+        RestartApp();
+        Headless.Run(2);
+        Assert.Equal((Week.subTime, budget - Week.price), (Active, PlayBudget.Amount));
+        Assert.Equal(Week.subTime, (Plan.End - ServerClock.Now).TotalDays, 0.001);
+    }
+
+    /// <summary>The clock is a year ahead for a short time. Then the term that was paid follows the trial, or begins now if the trial is over.</summary>
+    [Theory]
+    [InlineData(1, 3 + 7)]
+    [InlineData(5, 5 + 7)]
+    public void AClockThatRanAheadBringsNoYearOfThePass(int day, int lastDay)
+    {
+        OpenRace();
+        DateTime begin = ServerClock.Now;
+        Buy(Trial);
+        Pass(days: 365);
+        Pass(days: day - 365);
+        Assert.Equal((Week.subTime, lastDay), (Active, Math.Round((Plan.End - begin).TotalDays, 2)));
+    }
+
     /// <summary>The computer's clock is a year ahead, and then nearly right again.</summary>
     [Fact]
     public void APaidSubscriptionRunsOnAfterTheClockRanAhead()

@@ -446,27 +446,25 @@ public class GuildTests : RaceTest
         SetStrength(1e-6);
         Gui.OpenGuildPane();
         Headless.Run(1.0);
-        Check("x1", 0.1);
+        Check(1f);
         CardsSet set = CardSetsData.GetCardSet(SetReward.guild_coins)!;
-        while (set.GetBonus() < 1.99f)
-        {
-            foreach (CardInSet place in set.cardsInSet)
-                place.cardsCount = place.GetCardsCountToNextLevel();
-            set.AddLevel();
-        }
-        Check("x3", 0.3);
+        foreach (CardInSet place in set.cardsInSet)
+            place.cardsCount = place.GetCardsCountToNextLevel();
+        set.AddLevel();
+        float cards = 1f + set.rewardPerLvlMultiplier;
+        Check(cards);
         Guild.guildTime = 12 * 3600f;
-        Check("x7.5", 0.75);
+        Check(2.5f * cards);
         Clock.SetDate(Clock.UtcNow.AddHours(13));
-        Check("x3", 0.3);
+        Check(cards);
 
-        static void Check(string shown, double paid)
+        static void Check(float factor)
         {
             Headless.Run(1.1);
             double before = PlayerAmountController.Instance.GuildAmount.GetValue();
             OpponentController.PayGuild();
-            Assert.Equal(paid, PlayerAmountController.Instance.GuildAmount.GetValue() - before, 4);
-            Assert.Equal(shown, Gui.mainGuildPopup.summaryPane.gangpointshBonusValue.Text);
+            Assert.Equal(0.1 * factor, PlayerAmountController.Instance.GuildAmount.GetValue() - before, 4);
+            Assert.Equal("x" + NumberText.Of(factor, "0.##"), Gui.mainGuildPopup.summaryPane.gangpointshBonusValue.Text);
         }
     }
 

@@ -52,7 +52,7 @@ public sealed partial class SummaryPaneController : GuildPane
         SetMessage(guild);
         SetRankBar();
         performanceBonusValue.Text = "+" + Percent(PlayerGearScoreController.GuildGain(GuildManager.GetBonus(PerformanceKey)));
-        cashBonusValue.Text = "+" + Percent(GuildManager.GetBonus(CashKey));
+        cashBonusValue.Text = "+" + Percent(GameManager.GuildCashGain(GuildManager.GetBonus(CashKey)));
         SetVideoBar();
         SetButtons();
     }

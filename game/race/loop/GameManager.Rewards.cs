@@ -17,6 +17,9 @@ public static partial class GameManager
         return opponent.rewardSoft * (gold + 1f + AscendManager.GetSoftBonus()) * (guild + crew + 1f);
     }
 
+    /// <summary>By what share a guild's bonus raises the cash for an overtaken car. A better crew makes this share smaller.</summary>
+    public static float GuildCashGain(float guild) => guild / (1f + AscendManager.GetAscendBonusByType(AscendType.SoftForOpponent));
+
     /// <summary>Adds the bonuses of the player's car and of the card sets.</summary>
     public static BigNumber WithCashBonuses(BigNumber reward)
     {

@@ -438,6 +438,25 @@ public class GuildTests : RaceTest
         Assert.Equal(alone, GameManager.RewardForOpponent(opponent).GetValue(), 3);
     }
 
+    /// <summary>The bonus of a crew member is added to that of the guild. So the better the crew is, the smaller is the guild's share.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(46)]
+    public void TheWindowShowsHowMuchMoreCashTheRacePays(int level)
+    {
+        Play(anna);
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        if (level > 0)
+            AscendManager.SetAscendUpgradeLv((int)AscendType.SoftForOpponent, level);
+        Opponent opponent = InFront;
+        double alone = GameManager.RewardForOpponent(opponent).GetValue();
+        Assert.True(Ask(result => GuildManager.CreateGuild("Redline 2", 0, Color.White, result)));
+        double more = (GameManager.RewardForOpponent(opponent).GetValue() / alone) - 1.0;
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Assert.Equal($"+{Math.Round(more * 100.0, 1)}%", Gui.mainGuildPopup.summaryPane.cashBonusValue.Text);
+    }
+
     /// <summary>The window shows by how much the race multiplies guild points, also if that changes while the window is open.</summary>
     [Fact]
     public void TheWindowShowsWhatTheRacePaysInGuildPoints()

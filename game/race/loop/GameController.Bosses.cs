@@ -4,6 +4,9 @@ public sealed partial class GameController
     /// <summary>If a boss is beaten in fewer seconds than this, its entrance isn't shown: the banner would cover the whole fight.</summary>
     private const float ShortestEntrance = 2f;
 
+    /// <summary>The same for a boss whom the player has beaten before: after an ascend, many of them come one after the other.</summary>
+    private const float ShortestReturn = 4f;
+
     /// <summary>A boss waits at most this many seconds for a window to close, because the player earns no cash meanwhile.</summary>
     private const float BossPatience = 60f;
 
@@ -29,9 +32,12 @@ public sealed partial class GameController
     private void EnterBoss(Opponent next)
     {
         isEntranceDue = next.IsBoss;
-        if (isEntranceDue && !isBossBrief && !IsRoadCovered)
+        if (isEntranceDue && timeToDefeat > SecondsForEntrance(next) && !IsRoadCovered)
             PlayEntrance();
     }
+
+    private static float SecondsForEntrance(Opponent boss) =>
+        boss.stageNumber > PlayerDataController.maxRace.Value ? ShortestEntrance : ShortestReturn;
 
     private void TellLateLoss()
     {
@@ -55,7 +61,7 @@ public sealed partial class GameController
         if (!IsRoadCovered)
         {
             patience = BossPatience;
-            if (isEntranceDue && boss._gearScore > strength * ShortestEntrance)
+            if (isEntranceDue && boss._gearScore > strength * SecondsForEntrance(boss.opponent))
                 PlayEntrance();
             return false;
         }

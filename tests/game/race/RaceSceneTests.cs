@@ -245,17 +245,25 @@ public class RaceSceneTests : RaceTest
     }
 
     /// <summary>The fight may last longer than it seemed at first, for example because the nitro ends.</summary>
+    /// <param name="best">The highest stage whose boss the player has beaten. The fight is in stage 2.</param>
     /// <param name="seconds">How long the fight seems to last when the boss comes.</param>
     /// <param name="then">How long it seems to last soon afterwards.</param>
-    /// <param name="turn">Whether the boss has an entrance, and the panel, the league, the music and the light change for him.</param>
+    /// <param name="entrance">Whether the boss has an entrance.</param>
+    /// <param name="turn">Whether the panel, the league, the music and the light change for him.</param>
     [Theory]
-    [InlineData(1, 1, false)]
-    [InlineData(1.8, 1.8, false)]
-    [InlineData(3, 3, true)]
-    [InlineData(1.8, 5, true)]
-    public void OnlyABossWhoLastsIsAnnounced(double seconds, double then, bool turn)
+    [InlineData(1, 1, 1, false, false)]
+    [InlineData(1, 1.8, 1.8, false, false)]
+    [InlineData(1, 3, 3, true, true)]
+    [InlineData(1, 1.8, 5, true, true)]
+    [InlineData(2, 1.8, 1.8, false, false)]
+    [InlineData(2, 3.8, 3.8, false, true)]
+    [InlineData(2, 4.5, 4.5, true, true)]
+    [InlineData(2, 3, 6, true, true)]
+    public void OnlyABossWhoLastsIsAnnounced(int best, double seconds, double then, bool entrance, bool turn)
     {
-        PlayerDataController.maxRace.Value = 1;
+        PlayerDataController.maxRace.Value = best;
+        StagesManager.Init();
+        StagesManager.Reset(2, 1);
         OpenRace();
         // Close the calendar, which opens by itself.
         Headless.Run(2);
@@ -271,8 +279,8 @@ public class RaceSceneTests : RaceTest
         (bool Entrance, bool Panel, bool League, bool Music, bool Light) turned = default;
         Headless.Run(0.2, () => Look(until: 0));
         SetStrength(boss / then);
-        RunUntil(() => Look(until: 2), then + 1);
-        Assert.Equal((turn, turn, turn, turn, turn), turned);
+        RunUntil(() => Look(until: 3), then + 1);
+        Assert.Equal((entrance, turn, turn, turn, turn), turned);
 
         bool Look(int until)
         {

@@ -7,6 +7,7 @@ public sealed class TapSkill : SkillBase
     public override IEnumerator<Wait> ActionCoroutine()
     {
         yield return default;
+        double due = Clock.UnscaledTimeAsDouble;
         while (isActive || adActive)
         {
             while (GameController.Instance.Waits)
@@ -15,7 +16,11 @@ public sealed class TapSkill : SkillBase
             if (!NitroPanel.instance.NitroTapAction())
                 gui.CreateTapTextInRandomPlace(gui.GearUpText(), TapTextType.GearUp);
             // The skill's bonus is the number of taps in a second.
-            yield return new WaitForSeconds(1f / SkillsManager.GetSkillBonus(SkillID.Skill_2));
+            double pause = 1.0 / SkillsManager.GetSkillBonus(SkillID.Skill_2);
+            double now = Clock.UnscaledTimeAsDouble;
+            // A tap waits for the next frame, so count from when it was due. Taps that were missed during a long wait aren't made up for.
+            due = (now - due < pause ? due : now) + pause;
+            yield return Wait.Unscaled(due - now);
         }
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using Engine;
+using Quorvi;
 using Xunit;
 
 namespace Game.Tests;
@@ -66,6 +67,42 @@ public class NitroTests : RaceTest
         Headless.Run(1);
         Assert.True(NitroPanel.instance.nitroAmount > 0f);
         Assert.Equal(0, PlayerDataController.tapCount.Value);
+    }
+
+    [Theory]
+    [InlineData(1, 60)]
+    [InlineData(2, 60)]
+    [InlineData(30, 60)]
+    [InlineData(30, 30)]
+    [InlineData(30, 144)]
+    [InlineData(35, 20)]
+    public void TheTappingSkillTapsAsOftenAsItSaysButDoesNotCatchUp(int level, int framesPerSecond)
+    {
+        SkillsManager.SetSkillLv((int)SkillID.Skill_2, level);
+        OpenRace();
+        // The skill's run doesn't end while the race stands still.
+        Race.StopGame();
+        Race.ActivateSkill((int)SkillID.Skill_2);
+        float promised = SkillsManager.GetSkillBonus(SkillID.Skill_2);
+        Assert.InRange(Taps(20), (promised * 20) - 1, (promised * 20) + 1);
+        TimeSmoother.instance.Waits = true;
+        Assert.Equal(0, Taps(3));
+        TimeSmoother.instance.Waits = false;
+        Assert.InRange(Taps(1), promised - 1, promised + 1);
+        Headless.Frames(1, seconds: 3);
+        Assert.InRange(Taps(1), promised - 1, promised + 1);
+
+        int Taps(int seconds)
+        {
+            int taps = 0;
+            for (int frame = 0; frame < seconds * framesPerSecond; frame++)
+            {
+                NitroPanel.instance.nitroAmount = 0f;
+                Headless.Frames(1, 1.0 / framesPerSecond);
+                taps += NitroPanel.instance.nitroAmount > 0f ? 1 : 0;
+            }
+            return taps;
+        }
     }
 
     [Fact]

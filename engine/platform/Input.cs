@@ -7,6 +7,12 @@ namespace Engine;
 /// <summary>Touches, keys, wheel and typed text of this frame. Positions are in pixels, from the lower left of the game's rectangle.</summary>
 public static class Input
 {
+    /// <summary>
+    /// The most clicks of the mouse that wait, since each needs a frame of its own. After an auto clicker, the player's next click would otherwise come
+    /// half a minute later.
+    /// </summary>
+    private const int MostWaitingClicks = 15;
+
     private static readonly List<Touch> touches = [];
     private static readonly List<KeyPress> presses = [];
 
@@ -98,6 +104,7 @@ public static class Input
             told[kept++] = one;
         }
         told.RemoveRange(kept, told.Count - kept);
+        DropOldClicks(told);
         IsUsed |= touches.Count > 0;
     }
 
@@ -113,6 +120,28 @@ public static class Input
         Clipboard = "";
         BackPressed = IsUsed = WantsText = false;
     }
+
+    /// <summary>Leaves only the newest clicks of the mouse. The end of a click that the game has already taken stays, too.</summary>
+    private static void DropOldClicks(List<InputEvent> waiting)
+    {
+        int surplus = -MostWaitingClicks;
+        for (int i = 0; i < waiting.Count; i++)
+            surplus += IsMousePress(waiting[i]) ? 1 : 0;
+        if (surplus <= 0)
+            return;
+        int clicks = 0;
+        int kept = 0;
+        for (int i = 0; i < waiting.Count; i++)
+        {
+            InputEvent one = waiting[i];
+            clicks += IsMousePress(one) ? 1 : 0;
+            if (one.Id != 0 || clicks == 0 || clicks > surplus)
+                waiting[kept++] = one;
+        }
+        waiting.RemoveRange(kept, waiting.Count - kept);
+    }
+
+    private static bool IsMousePress(in InputEvent told) => told is { Kind: InputKind.Touch, Id: 0, Phase: TouchPhase.Began };
 
     private static void AgeTouches()
     {

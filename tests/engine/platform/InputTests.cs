@@ -33,6 +33,35 @@ public sealed class InputTests
         Assert.Equal(["Ended 30, Began 40", "Ended 40, Began 50", "Ended 50", "-"], Phases(4));
     }
 
+    /// <summary>A quick player makes at most 10 clicks during a frame of half a second, an auto clicker many more.</summary>
+    /// <param name="clicks">How many clicks arrive in one frame, each one pixel to the right of the last one.</param>
+    /// <param name="taken">The places of the clicks that the game gets.</param>
+    [Theory]
+    [InlineData(16, "1 2 3 4 5 6 7 8 9 10 11 12 13 14 15 16")]
+    [InlineData(60, "1 46 47 48 49 50 51 52 53 54 55 56 57 58 59 60")]
+    public void OnlyTheNewestClicksOfTheMouseWait(int clicks, string taken)
+    {
+        InputFeed.Touch(1, TouchPhase.Began, default);
+        for (int i = 1; i <= clicks; i++)
+        {
+            InputFeed.Tap(new Vector2(i, 0));
+            if (i == clicks / 2)
+                InputFeed.Touch(1, TouchPhase.Ended, default);
+        }
+        var seen = new List<Touch>();
+        for (int frame = 0; frame < 17; frame++)
+        {
+            Loop.Frame(0.01);
+            seen.AddRange(Input.Touches);
+        }
+        foreach (TouchPhase phase in new[] { TouchPhase.Began, TouchPhase.Ended })
+        {
+            Assert.Equal(taken, string.Join(" ", seen.Where(touch => touch.Id == 0 && touch.Phase == phase).Select(static touch => touch.Position.X)));
+            Assert.Single(seen, touch => touch.Id == 1 && touch.Phase == phase);
+        }
+        Assert.Equal(["-"], Phases(1));
+    }
+
     [Fact]
     public void ADragReportsItsWayAndEndsWhereItWasLifted()
     {

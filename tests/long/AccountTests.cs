@@ -13,6 +13,7 @@ namespace Game.Tests;
 public class AccountTests : RaceTest
 {
     private const string Key = "intPrefs";
+    private const string Mistyped = "abcdefghijklmnopqrstuvwy";
 
     private readonly TestService service = new();
 
@@ -317,19 +318,36 @@ public class AccountTests : RaceTest
     }
 
     [Fact]
-    public void AWrongSignatureStopsAllCallsForAWhileAndTheSixthTimeForGood()
+    public void AWrongSignatureStopsAllCallsForAWhile()
     {
         StartRace();
-        for (int i = 1; i <= 6; i++)
-        {
-            SignInWith("a copy of the game from elsewhere");
-            PlayFabHelper.ExecuteCloudScript("CheckSessionTicket", [], null, null, null, ScriptType.Helper);
-            Headless.Run(0.5);
-            Assert.False(PlayFabHelper.SendEnable);
-            SignInWith(TestService.Secret);
-            Headless.Run(30);
-            Assert.Equal(i <= 5, PlayFabHelper.SendEnable);
-        }
+        SignInWith(Mistyped);
+        PlayFabHelper.ExecuteCloudScript("CheckSessionTicket", [], null, null, null, ScriptType.Helper);
+        Headless.Run(0.5);
+        Assert.False(PlayFabHelper.SendEnable);
+        SignInWith(TestService.Secret);
+        Headless.Run(30);
+        Assert.True(PlayFabHelper.SendEnable);
+    }
+
+    /// <summary>The server has a mistyped secret from the evening to the next noon. The game runs all the time.</summary>
+    /// <param name="isLoggedIn">Whether the game has logged in before that.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AfterANightOfRefusedSignaturesProgressIsUploadedAgain(bool isLoggedIn)
+    {
+        StartRace(isLoggedIn ? TestService.Secret : Mistyped);
+        Assert.Equal(isLoggedIn, PlayFabAuthentication.LoggedIn);
+        SignInWith(Mistyped);
+        PlayerDataController.maxRace.Value = 62;
+        // Long frames are enough here, because the race doesn't matter.
+        Headless.Frames(16 * 3600, seconds: 1.0);
+        Assert.DoesNotContain("62", service.Saved(Id, Key) ?? "");
+        Assert.False(Notice.isActive);
+        SignInWith(TestService.Secret);
+        Headless.Run(100);
+        Assert.Contains("62", service.Saved(Id, Key));
     }
 
     /// <summary>The player corrects the computer's date during the very first login, but not enough.</summary>
@@ -623,10 +641,10 @@ public class AccountTests : RaceTest
 
     private static string TextOf(ProgressCard card, string name) => card.Transform.Find(name)!.Object.Get<Label>()!.Text;
 
-    private void StartRace()
+    private void StartRace(string secret = TestService.Secret)
     {
         BackendClient.Line = service;
-        BackendSecret.Value = TestService.Secret;
+        BackendSecret.Value = secret;
         OpenRace();
         PlayfabManager.Instance.LogIn();
         Headless.Run(1.0);

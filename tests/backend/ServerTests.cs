@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Diagnostics;
 using System.Globalization;
 using System.IO;
 using System.Linq;
@@ -214,6 +215,24 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         Assert.Equal([NoDatabase + 0, NoDatabase + 1], [await File.ReadAllTextAsync(path + ".damaged"), await File.ReadAllTextAsync(path + ".damaged2")]);
         using SqliteDatabase again = new(path);
         Assert.NotNull(await again.Run(work => work.First("SELECT number FROM schema")));
+    }
+
+    /// <summary>The whole program runs here, because the form of its log is in its settings.</summary>
+    [Fact]
+    public async Task TheFirstLineOfTheLogSaysWhenTheServerStartedAndWhereItsDataAre()
+    {
+        string place = Path.Combine(folder, "service.db");
+        ProcessStartInfo start = new("dotnet", [typeof(Program).Assembly.Location, "--Urls", "http://127.0.0.1:0", "--Database", place]) { RedirectStandardOutput = true };
+        start.Environment["PASSING_LANE_SECRET"] = World.Secret;
+        // The time is the same in every time zone.
+        start.Environment["TZ"] = "Asia/Tokyo";
+        using Process server = Process.Start(start)!;
+        DateTime started = server.StartTime.ToUniversalTime();
+        string[] first = (await server.StandardOutput.ReadLineAsync())!.Split(' ', 2);
+        server.Kill();
+        await server.WaitForExitAsync();
+        Assert.Equal(started, DateTime.ParseExact(first[0], "yyyy-MM-ddTHH:mm:ssZ", CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal), TimeSpan.FromMinutes(1));
+        Assert.EndsWith("The database is " + place, first[1], StringComparison.Ordinal);
     }
 
     [Theory, OnPostgres]

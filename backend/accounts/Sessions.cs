@@ -15,6 +15,9 @@ internal sealed class Sessions
     private const long Lifetime = 30L * 24 * 3600 * 1000;
     private const long Hour = 3600 * 1000;
 
+    /// <summary>How many sessions of one custom id are kept, besides the registered one. A game uses only its newest.</summary>
+    private const int MostOfCustomId = 20;
+
     private ConcurrentDictionary<string, bool> seen = new();
     private ConcurrentDictionary<string, bool> seenBefore = new();
     private long seenSince;
@@ -24,13 +27,20 @@ internal sealed class Sessions
     {
         await Migrations.Check(work);
         string ticket = Keys.New();
-        await work.Do("DELETE FROM sessions WHERE player = @player AND used < @old", ("player", player), ("old", now - Lifetime));
         await work.Do(
             """
             INSERT INTO sessions (hash, player, device, model, custom_id, clock_offset, created, used)
             VALUES (@hash, @player, @device, @model, @custom, @offset, @now, @now)
             """,
             ("hash", Keys.Hash(ticket)), ("player", player), ("device", device), ("model", model), ("custom", Keys.Hash(customId)), ("offset", clockOffset), ("now", now));
+        // A game without the right secret logs in again every 21 seconds, because it can't register any of its sessions.
+        await work.Do(
+            """
+            DELETE FROM sessions WHERE player = @player AND (used < @old OR (
+                created < (SELECT created FROM sessions WHERE player = @player AND custom_id = @custom ORDER BY created DESC LIMIT 1 OFFSET @most)
+                AND custom_id = @custom AND hash NOT IN (@hash, COALESCE((SELECT session FROM players WHERE id = @player), ''))))
+            """,
+            ("player", player), ("old", now - Lifetime), ("custom", Keys.Hash(customId)), ("most", MostOfCustomId - 1), ("hash", Keys.Hash(ticket)));
         return ticket;
     }
 

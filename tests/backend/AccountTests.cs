@@ -199,6 +199,27 @@ public sealed class AccountTests(PostgresServer postgres)
         Assert.Equal(player, device.Player);
     }
 
+    /// <summary>A game without the right secret can't register its sessions, so it logs in again and again.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task FruitlessLoginsFillNoTableAndEndNoSessionThatIsInUse(Store store)
+    {
+        using World world = new(store, postgres);
+        Device device = await world.Join();
+        Device elsewhere = new(world, device.CustomId);
+        for (int i = 0; i < 100; i++)
+        {
+            world.Clock.Move(TimeSpan.FromSeconds(21));
+            await elsewhere.Login(register: false);
+        }
+        Assert.Equal(21, (await world.Settings.Database.Run(work => work.First("SELECT COUNT(*) AS rows FROM sessions")))!.Long("rows"));
+        Assert.Equal(ResultType.None, await device.Result("CheckSessionTicket"));
+        Assert.Equal(0, await elsewhere.Refused("account"));
+        // The server's clock was ahead and is set back.
+        world.Clock.Move(TimeSpan.FromDays(-2));
+        await elsewhere.Login();
+        Assert.Equal(ResultType.None, await elsewhere.Result("CheckSessionTicket"));
+    }
+
     [Theory, OnSqlite, OnPostgres]
     public async Task TenWrongPasswordsBlockOnlyTheirOwnAddressForAnHour(Store store)
     {

@@ -157,8 +157,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
     {
         string folder = Directory.CreateTempSubdirectory("service-").FullName;
         string file = Path.Combine(folder, "service.db");
-        string page = await File.ReadAllTextAsync(Path.Combine(AppContext.BaseDirectory, "operators.md"));
-        string[] sql = [.. page.Split("```sql\n").Skip(1).Select(text => text[..text.IndexOf("```", StringComparison.Ordinal)].Replace("BEGIN;", "").Replace("COMMIT;", ""))];
+        string[] sql = Sql();
         string player;
         using (World world = new(store == Store.Postgres ? new PostgresDatabase(postgres.NewDatabase()) : new SqliteDatabase(file)))
         {
@@ -184,11 +183,11 @@ public sealed partial class StorageTests(PostgresServer postgres)
             await world.Settings.Database.Run(work => work.Do(sql[0]));
             JsonNode mine = (await berta.Value("GetMyGuildData"))!;
             Assert.Equal(("New Name", before), ((string)mine["playerGuildStatus"]!["name"]!, Drivers(mine)));
-            string[] ways = sql[1].Split(';');
+            string[] ways = sql[3].Split(';');
             Row seen = (await world.Settings.Database.Run(work => work.First(ways[0])))!;
             Row signedIn = (await world.Settings.Database.Run(work => work.First(ways[1].Replace("ANNA", "BERTA"))))!;
             Assert.Equal((player, "social", player), (seen.Text("id"), signedIn.Text("service"), signedIn.Text("player")));
-            await world.Settings.Database.Run(work => work.Do(sql[2].Replace("PLAYER", player)));
+            await world.Settings.Database.Run(work => work.Do(sql[4].Replace("PLAYER", player)));
             Assert.Equal(Refusal.NotSignedIn, await anna.Refused("account"));
             Assert.DoesNotContain(player, (await berta.Value("GetMyGuildData"))!.ToJsonString(), StringComparison.Ordinal);
         }
@@ -206,6 +205,79 @@ public sealed partial class StorageTests(PostgresServer postgres)
 
         static string Drivers(JsonNode? mine) => string.Join(' ', mine!["guildData"]!["playerList"]!.AsArray().Select(row => (string)row!["name"]!));
     }
+
+    /// <summary>The name has letters whose capitals aren't what a person would write.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task TheSqlOnTheOperatorsPageRenamesADriverAndDeletesTheirLines(Store store)
+    {
+        const string Rude = "Fieser Spaß ı Νίκος";
+        using World world = new(store, postgres);
+        Device anna = await world.Join(Rude);
+        Device berta = await world.Join("Berta");
+        JsonObject guild = new() { ["GuildName"] = "Redline 2", ["IsOpen"] = true, ["ChatName"] = "Redline 2", ["Chats"] = new JsonArray("Redline 2"), ["Message"] = "Rude words" };
+        Assert.Equal(ResultType.None, await berta.Result("CreateGuild", guild));
+        Assert.Equal(ResultType.None, await anna.Result("JoinGuild", guild));
+        Assert.Equal(ResultType.None, await anna.Result("SendMessage", guild));
+        Assert.Contains("Rude words", await Seen(), StringComparison.Ordinal);
+        await world.Settings.Database.Run(async work =>
+        {
+            string key = (await work.First(Inline("SELECT name_key FROM players").Replace("Weiß", Rude)))!.Text("name_key");
+            await work.Do(Sql()[1].Replace("OLD DRIVER", key));
+        });
+        string seen = await Seen();
+        Assert.Contains("New Driver", seen, StringComparison.Ordinal);
+        Assert.DoesNotContain("Rude words", seen, StringComparison.Ordinal);
+        Assert.DoesNotContain(Rude, seen, StringComparison.Ordinal);
+        Assert.Equal(Refusal.NameNotAvailable, await berta.Refused("rename", new JsonObject { ["name"] = "new driver" }));
+
+        Assert.Equal(ResultType.None, await berta.Result("SendMessage", guild));
+        await world.Settings.Database.Run(work => work.Do(Inline("DELETE FROM messages")));
+        Assert.DoesNotContain("Rude words", await Seen(), StringComparison.Ordinal);
+
+        async Task<string> Seen() => (await berta.Value("GetMyGuildData"))!.ToJsonString(Service.Writing) + (await berta.Value("GetMessages", guild))!.ToJsonString(Service.Writing);
+    }
+
+    /// <summary>Anna has tried so many passwords that the right one would be refused, too.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task TheSqlOnTheOperatorsPageGivesAPlayerANewPassword(Store store)
+    {
+        using World world = new(store, postgres);
+        Device helper = await world.Join();
+        await SignIn(helper, "games", "Helper", "a new password", create: true);
+        foreach ((string service, int kind) in new[] { ("games", 5), ("social", 3) })
+        {
+            Device anna = await world.Join();
+            string token = await SignIn(anna, service, "Anna", "a forgotten password", create: true);
+            await anna.Data("link", new JsonObject { ["kind"] = kind, ["credential"] = token });
+            Device later = await world.Join();
+            for (int i = 0; i < 11; i++)
+                await later.Refused("profile", Profile(service, "Anna", "password " + i));
+            string sql = Sql()[2];
+            int second = sql.IndexOf("'games'", sql.IndexOf("'games'", StringComparison.Ordinal) + 1, StringComparison.Ordinal);
+            await world.Settings.Database.Run(work => work.Do(sql[..second] + sql[second..].Replace("games", service)));
+            await later.Login(kind, await SignIn(later, service, "Anna", "a new password"));
+            Assert.Equal(anna.Player, later.Player);
+            Assert.Equal(Refusal.WrongCredential, await later.Refused("profile", Profile(service, "Anna", "a forgotten password")));
+        }
+
+        static JsonObject Profile(string service, string name, string password) => new() { ["service"] = service, ["name"] = name, ["password"] = password };
+
+        static async Task<string> SignIn(Device device, string service, string name, string password, bool create = false)
+        {
+            JsonObject profile = Profile(service, name, password);
+            profile["create"] = create;
+            return (string)(await device.Data("profile", profile))["token"]!;
+        }
+    }
+
+    private static string Page => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "operators.md"));
+
+    /// <summary>The blocks of SQL on the operators' page. The database begins and ends the transaction itself.</summary>
+    private static string[] Sql() =>
+        [.. Page.Split("```sql\n").Skip(1).Select(text => text[..text.IndexOf("```", StringComparison.Ordinal)].Replace("BEGIN;", "").Replace("COMMIT;", ""))];
+
+    /// <summary>The statement within a sentence of the operators' page that begins like this.</summary>
+    private static string Inline(string begin) => begin + Page.Split('`' + begin)[1].Split('`')[0];
 
     private static async Task<string> Texts(Device device) => string.Join(' ', (await device.Saved())["playerPrefs"]!.AsObject().Select(entry => entry.Key + " " + (string)entry.Value!));
 

@@ -52,7 +52,8 @@ public sealed partial class GuildManager
                 Move(data);
                 Sounds.Play("unlock");
             }
-            else
+            // On a slow line, the player may have entered a guild since they asked this one.
+            else if (!IsPlayerInGuild)
             {
                 newest = ++questions;
                 MyGuildData = new MyGuildData { playerGuildStatus = new PlayerGuildStatus(name, GuildStatus.Request, null) };
@@ -67,7 +68,8 @@ public sealed partial class GuildManager
 
         void Fail(ErrorType kind)
         {
-            ShowNotice("gang_join_fail");
+            if (!IsPlayerInGuild)
+                ShowNotice("gang_join_fail");
             result?.Invoke(false);
         }
     }

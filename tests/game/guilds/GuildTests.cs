@@ -772,11 +772,22 @@ public class GuildTests : RaceTest
     [InlineData("was killed while founding")]
     [InlineData("has looked for a guild before")]
     [InlineData("had experience for an earlier guild")]
+    [InlineData("has asked a closed guild before")]
+    [InlineData("has asked a closed guild before, without an answer")]
     public void AFounderIsNotToldThatTheyWereRemoved(string deed)
     {
         Play(anna);
         PlayerAmountController.Instance.PremiumAmount = 500;
-        if (deed == "was killed while founding")
+        if (deed.StartsWith("has asked", StringComparison.Ordinal))
+        {
+            string closed = FindClosedGuild();
+            service.Slow.Add("JoinGuild");
+            if (deed.EndsWith("without an answer", StringComparison.Ordinal))
+                service.Unheard.Add("JoinGuild");
+            GuildManager.JoinGuild(closed, null);
+            GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
+        }
+        else if (deed == "was killed while founding")
         {
             service.Lost.Add("CreateGuild");
             GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
@@ -811,16 +822,16 @@ public class GuildTests : RaceTest
     }
 
     /// <summary>The answer to a question from before that comes last.</summary>
-    [Fact]
-    public void APlayerWhomAClosedGuildTakesInIsNotToldThatTheyWereRemoved()
+    [Theory]
+    [InlineData("JoinGuild")]
+    [InlineData("GetMyGuildData")]
+    public void APlayerWhomAClosedGuildTakesInIsNotToldThatTheyWereRemoved(string late)
     {
         Play(anna);
-        Gui.searchGuildPopup.Show();
+        string closed = FindClosedGuild();
+        service.Slow.Add(late);
+        GuildManager.JoinGuild(closed, null);
         Headless.Run(1.0);
-        string closed = World.All<GuildElement>().First(static guild => !guild.data.isOpen).data.name!;
-        Gui.CloseAllWindows();
-        Assert.True(Ask(result => GuildManager.JoinGuild(closed, result)));
-        service.Slow.Add("GetMyGuildData");
         GuildManager.Refresh(null);
         Headless.Run(1.0);
         service.Slow.Clear();
@@ -925,6 +936,15 @@ public class GuildTests : RaceTest
             Gui.CloseAllWindows();
         }
         return notices;
+    }
+
+    private static string FindClosedGuild()
+    {
+        Gui.searchGuildPopup.Show();
+        Headless.Run(1.0);
+        string closed = World.All<GuildElement>().First(static guild => !guild.data.isOpen).data.name!;
+        Gui.CloseAllWindows();
+        return closed;
     }
 
     /// <summary>Presses the button of the first open guild in the search. The answer waits. Returns the guild's name.</summary>

@@ -16,7 +16,8 @@ internal sealed class Schedule(double hurry)
     [
         new("world", Scale.Stage, Every: 96, Offset: 0, Join: 24, Run: 24),
         new("regional", Scale.Soft, Every: 96, Offset: 48, Join: 24, Run: 24),
-        new("premium", Scale.Card, Every: 168, Offset: 12, Join: 48, Run: 36),
+        // Not every seven days, because players who only come at weekends would never meet it.
+        new("premium", Scale.Card, Every: 144, Offset: 12, Join: 48, Run: 36),
     ];
 
     public static readonly long Start = new DateTimeOffset(2026, 1, 5, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();

@@ -303,7 +303,8 @@ internal sealed class Tournaments
         return (await Entry.Read(call)).Find(entry => entry.Tournament == name) ?? throw new Refusal(ResultType.PlayerNotInTournament);
     }
 
-    private Slot SlotOf(Entry entry) => schedule.Find(entry.Tournament) ?? schedule.FirstOf(entry.Joined);
+    /// <summary>A tournament keeps the end that it had when the player joined, even if the schedule has been changed since.</summary>
+    private Slot SlotOf(Entry entry) => schedule.Find(entry.Tournament)?.EndingAt(entry.Ends) ?? schedule.FirstOf(entry.Joined);
 
     private static string Date(long time) => DateTimeOffset.FromUnixTimeMilliseconds(time).UtcDateTime.ToString("O", CultureInfo.InvariantCulture);
 }

@@ -64,7 +64,63 @@ public sealed class TournamentTests(PostgresServer postgres)
             await device.Data("account");
         }
         // A premium tournament has precedence, so some others never open for this player.
-        Assert.Equal([4, 6, 6], ((string[])["premium", "regional", "world"]).Select(word => seen.Count(name => name.StartsWith(word, StringComparison.Ordinal))));
+        Assert.Equal([5, 7, 7], ((string[])["premium", "regional", "world"]).Select(word => seen.Count(name => name.StartsWith(word, StringComparison.Ordinal))));
+    }
+
+    [Theory]
+    [InlineData(-10)]
+    [InlineData(1)]
+    [InlineData(13)]
+    public async Task APlayerWhoComesOnlyOnSaturdayEveningsMeetsAllKindsOfCups(int zone)
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Device device = await world.Join();
+        await Play(world, device, "first", 2.0, TimeSpan.FromHours(24));
+        world.Clock.Set(new DateTimeOffset(2026, 3, 7, 20, 0, 0, TimeSpan.FromHours(zone)));
+        Dictionary<string, int> joined = new() { ["world"] = 0, ["regional"] = 0, ["premium"] = 0 };
+        for (int week = 0; week < 12; week++)
+        {
+            await device.Login();
+            if ((await List(device)).Find(cup => (bool)cup["rewarded"]!) is { } over)
+                Assert.Equal(ResultType.None, await device.Result("CollectReward", Name((string)over["name"]!)));
+            if ((await List(device)).Find(cup => cup["timeToJoinEnd"] != null) is { } open)
+            {
+                string name = (string)open["name"]!;
+                Assert.Equal(ResultType.None, await device.Result("JoinTournament", Name(name)));
+                joined[name.Split('-')[0]]++;
+            }
+            world.Clock.Move(TimeSpan.FromDays(7));
+        }
+        Assert.All(joined, kind => Assert.InRange(kind.Value, 2, 6));
+    }
+
+    /// <summary>In an earlier version, the cup of this name was two weeks later. The player joined it there, and then updated the game.</summary>
+    [Fact]
+    public async Task ACupThatRunsWhileTheScheduleIsChangedKeepsItsTimes()
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Slot slot = new Schedule(1.0).Find("premium-15")!;
+        world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(slot.Opens));
+        Device device = await world.Join();
+        JsonObject cup = new() { ["TournamentID"] = slot.Name, ["RangeValue"] = 2.0, ["Value"] = 9.0 };
+        Assert.Equal(ResultType.None, await device.Result("JoinTournament", cup));
+        TimeSpan later = TimeSpan.FromDays(15);
+        await world.Settings.Database.Run(work => work.Do("UPDATE entries SET joined = joined + @later, ends = ends + @later", ("later", (long)later.TotalMilliseconds)));
+        world.Clock.Move(later + TimeSpan.FromHours(42));
+        await device.Login();
+        Assert.Equal(ResultType.None, await device.Result("SubmitTournamentValue", cup));
+        Assert.Equal(42 * 3600.0, (double)(await List(device))[2]["timeToEnd"]!, 1.0);
+        double half = await CardsOfAll();
+        world.Clock.Move(TimeSpan.FromHours(42));
+        Assert.True((bool)(await List(device))[2]["rewarded"]!);
+        Assert.InRange(await CardsOfAll(), half * 1.2, half * 5.0);
+
+        Assert.Equal(ResultType.None, await device.Result("CollectReward", cup));
+        while ((await List(device))[2]["timeToJoinEnd"] == null)
+            world.Clock.Move(TimeSpan.FromHours(6));
+        Assert.Equal(ResultType.None, await device.Result("JoinTournament", Name((string)(await List(device))[2]["name"]!)));
+
+        async Task<double> CardsOfAll() => Rows(await device.Value("GetTournament", cup)).Sum(row => (double)row["value"]!);
     }
 
     /// <summary>The server's clock may be years ahead. The player must not wait that long for the prize or the next cup.</summary>

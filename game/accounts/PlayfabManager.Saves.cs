@@ -18,7 +18,7 @@ public sealed partial class PlayfabManager
     /// <summary>Whether the player still has to choose between two saved games.</summary>
     public bool IsAsking => question is { IsDone: false };
 
-    /// <summary>Starts the race again with the present saved state.</summary>
+    /// <summary>Starts the race again with the cloud's copy, which has replaced the saved state here.</summary>
     public void Reload()
     {
         PlayerAmountController.Instance.SoftAction = null;
@@ -29,6 +29,7 @@ public sealed partial class PlayfabManager
         // The race goes on where this state left it, as after a start of the app.
         GameManager.firstStageInSession = true;
         ReloadBlend.LoadRace();
+        AddSoftFromOff.GoOnWithCopy(PlayerPrefsManager.CopyLastPlayed);
     }
 
     /// <summary>Called if all settings files were unreadable: tries to load the progress from the service inside the game.</summary>

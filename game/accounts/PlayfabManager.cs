@@ -85,6 +85,7 @@ public sealed partial class PlayfabManager : Component
         PlayFabPluginSettings.ServerLogEnable = true;
         PlayFabPluginSettings.CheckInternetConnection = ConnectivityManager.Instance.IsInternetConnected;
         PlayFabPluginSettings.GetDate = static () => ServerClock.Now;
+        PlayerPrefsManager.LastPlayed = static () => AddSoftFromOff.UnpaidSince;
         ConnectivityManager.onNetworkStateChangeEvent += NetworkStateChangeEvent;
         EndMoveOfLastRun();
         PlayFabAuthentication.Init(TitleId, BackendSecret.Value, Version);

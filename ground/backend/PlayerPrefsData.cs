@@ -19,12 +19,9 @@ public sealed class PlayerPrefsData
     [JsonIgnore]
     public string mark = "";
 
-    /// <summary>The date from the <see cref="mark"/>, by the clock of the device that sent it; null if there is no mark.</summary>
+    /// <summary>When this state was last played, in UTC; null if that isn't known.</summary>
     [JsonIgnore]
-    public DateTime? SavedAt =>
-        DateTime.TryParseExact(mark.AsSpan(0, Math.Min(mark.Length, PlayFabAuthentication.DateForm.Length)), PlayFabAuthentication.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date)
-            ? date
-            : null;
+    public DateTime? lastPlayed;
 
     /// <summary>Returns null if the text holds no saved state.</summary>
     public static PlayerPrefsData? Read(string text)
@@ -36,14 +33,28 @@ public sealed class PlayerPrefsData
                 return null;
             data.revisionData ??= new RevisionData();
             data.playerPrefs ??= [];
-            if (data.playerPrefs.Remove(MarkKey, out string? mark))
-                data.mark = mark ?? "";
+            if (data.playerPrefs.Remove(MarkKey, out string? entry))
+                data.ReadMark(entry ?? "");
             return data;
         }
         catch (JsonException)
         {
             return null;
         }
+    }
+
+    /// <summary>The text that is sent and stored under <see cref="MarkKey"/>.</summary>
+    public static string WriteMark(string mark, DateTime lastPlayed) => string.Create(CultureInfo.InvariantCulture, $"{mark} {StoredDate.ToNumber(lastPlayed)}");
+
+    private void ReadMark(string entry)
+    {
+        string[] parts = entry.Split(' ');
+        mark = parts[0];
+        if (parts.Length > 1)
+            lastPlayed = StoredDate.Read(parts[1]);
+        // Older versions send only the mark. It begins with the local time on the device that has sent it.
+        else if (DateTime.TryParseExact(mark.AsSpan(0, Math.Min(mark.Length, PlayFabAuthentication.DateForm.Length)), PlayFabAuthentication.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date))
+            lastPlayed = ServerClock.FromLocal(date);
     }
 }
 

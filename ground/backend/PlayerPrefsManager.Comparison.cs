@@ -87,7 +87,7 @@ public static partial class PlayerPrefsManager
 
     private static void GetAllPlayerPrefsSuccess(PlayerPrefsData data, EmptyResult? OnSuccess, PlayerPrefsDataResult? OnPrefsConflict, bool prefsFromServer)
     {
-        standing = standing with { Copy = CopyName(data.revisionData.deviceId, data.mark) };
+        standing = standing with { Copy = CopyName(data.revisionData.deviceId, data.mark), CopyLastPlayed = data.lastPlayed };
         // The copy is empty for a new account, or after the service was set up anew.
         bool isEmpty = data.playerPrefs.Count == 0;
         if (prefsFromServer || (IsAnothers && !isEmpty))

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 
@@ -23,6 +24,12 @@ public static partial class PlayerPrefsManager
     private const string MarkPrefName = Prefix + "Mark";
 
     private static Standing standing = new();
+
+    /// <summary>Returns when the state on this device was last played, in UTC. Code in a higher layer sets this function.</summary>
+    public static Func<DateTime> LastPlayed { get; set; } = static () => PlayFabHelper.CurrentDate;
+
+    /// <inheritdoc cref="Standing.CopyLastPlayed"/>
+    public static DateTime? CopyLastPlayed => standing.CopyLastPlayed;
 
     /// <summary>Whether it is settled that the state on this device belongs to the account that is logged in.</summary>
     public static bool IsSettled => standing.Owner != null && standing.Owner == PlayFabAuthentication.PlayFabId;
@@ -107,5 +114,6 @@ public static partial class PlayerPrefsManager
     /// <param name="Owner">The account that the state is known to belong to; null until that is settled.</param>
     /// <param name="IsAway">True while the device may be logged in to another account.</param>
     /// <param name="Copy">The name of the copy that was fetched last.</param>
-    private sealed record Standing(string? Owner = null, bool IsAway = false, string Copy = "");
+    /// <param name="CopyLastPlayed">When that copy was last played; null if that isn't known.</param>
+    private sealed record Standing(string? Owner = null, bool IsAway = false, string Copy = "", DateTime? CopyLastPlayed = null);
 }

@@ -64,7 +64,7 @@ public static partial class PlayerPrefsManager
         string? mark = batch.Count < MostInBatch ? NextMark() : null;
         var entries = new Dictionary<string, string>(batch);
         if (mark != null)
-            entries[PlayerPrefsData.MarkKey] = mark;
+            entries[PlayerPrefsData.MarkKey] = PlayerPrefsData.WriteMark(mark, LastPlayed());
         var parameters = new Dictionary<string, object?> { ["PlayerPrefsToSend"] = entries, ["KeysToRemove"] = removals };
         if (sendRevision)
             parameters["Revision"] = new Dictionary<string, string> { ["deviceId"] = DeviceId.Value, ["deviceModel"] = DeviceModel.Name };

@@ -332,6 +332,8 @@ public sealed class WhoseSaveTests : StoryTest
         Service.Slow.Add("CollectReward");
         TournamentManager.CollectReward(0, null);
         Tell("out, in Ben [driver] go");
+        // Ben was away for these hours.
+        GUIController.instance.adOffPopup!.Collect();
         Service.Release();
         Headless.Run(1.0);
         Assert.NotNull(TournamentManager.ToCollect);

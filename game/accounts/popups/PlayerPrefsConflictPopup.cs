@@ -29,11 +29,11 @@ public sealed class PlayerPrefsConflictPopup : Popup
     {
         playerPrefsData = data;
         // Both saved games may have the same progress and come from the same computer. Then the date tells them apart.
-        oldAccount.ShowCopy(Source(data.revisionData.deviceModel, data.SavedAt), data);
-        currentAccount.ShowOwn(Source(DeviceModel.Name, ServerClock.ToLocal(AddSoftFromOff.LastPlayed)));
+        oldAccount.ShowCopy(Source(data.revisionData.deviceModel, data.lastPlayed), data);
+        currentAccount.ShowOwn(Source(DeviceModel.Name, AddSoftFromOff.LastPlayed));
         Open();
 
-        static string Source(string device, DateTime? played) => played is { } date ? device + "\n" + date.ToString("g", CultureInfo.CurrentCulture) : device;
+        static string Source(string device, DateTime? played) => played is { } date ? device + "\n" + ServerClock.ToLocal(date).ToString("g", CultureInfo.CurrentCulture) : device;
     }
 
     /// <summary>Keeps this device's progress, and uploads it.</summary>

@@ -19,6 +19,9 @@ public static class AddSoftFromOff
     /// <summary>When the player last played on this device: before the unpaid absence, or now if there is none.</summary>
     public static DateTime LastPlayed => ServerClock.Now.AddSeconds(-owedSeconds);
 
+    /// <summary>The same as <see cref="LastPlayed"/>, but also right while the player is away.</summary>
+    public static DateTime UnpaidSince => AwayRecord.Load() is { HasLeft: true } record ? record.Time : LastPlayed;
+
     /// <summary>The player's subscription multiplies the pay by this number.</summary>
     public static float SubscriptionMultiplier => SubscriptionContainer.GetActiveSubscription().doubleOfflineCash ? 2f : 1f;
 
@@ -94,6 +97,20 @@ public static class AddSoftFromOff
             record = new AwayRecord(time, opponent.gearScore, CashTruck.WithoutLoad(opponent, opponent.rewardSoft));
         if (record != null)
             (record with { Time = time, Ahead = old?.AheadAt(now) ?? 0.0, HasLeft = isLeaving }).Save();
+    }
+
+    /// <summary>
+    /// Called when the cloud's saved game has replaced the one here. The next race pays for the time since it was last played. What this device has
+    /// paid for that time is lost with the other saved game.
+    /// </summary>
+    /// <param name="lastPlayed">Null if that isn't known. Then the unpaid time away from this device counts.</param>
+    public static void GoOnWithCopy(DateTime? lastPlayed)
+    {
+        owedSeconds = Math.Max((ServerClock.Now - (lastPlayed ?? LastPlayed)).TotalSeconds, 0.0);
+        hasLeft = false;
+        // Without the old record, the new one gets the opponent of the new saved game.
+        AwayRecord.Clear();
+        SaveOpponentInfo(isLeaving: true);
     }
 
     public static void ClearOpponentInfo()

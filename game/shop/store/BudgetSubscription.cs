@@ -8,8 +8,11 @@ public sealed class BudgetSubscription(BudgetStore store)
     private static readonly Saved<DateTime?> endsAt = new("StoreSubscriptionEnd", null);
     private static readonly Saved<bool> cancelled = new("StoreSubscriptionCancelled", false);
 
-    /// <summary>When the running term was due to begin. It began later if the player was away then. Null for a term that was bought.</summary>
+    /// <summary>When the last renewed term was due to begin. It began later if the player was away then.</summary>
     private static readonly Saved<DateTime?> dueAt = new("StoreSubscriptionDue", null);
+
+    /// <summary>The end of the last renewed term. If <see cref="endsAt"/> is another time, the player has bought a new term since.</summary>
+    private static readonly Saved<DateTime?> renewedTo = new("StoreSubscriptionRenewedTo", null);
 
     /// <summary>The subscription has ended. It goes on if the clock is set back to a time before the end.</summary>
     private static readonly Saved<bool> ended = new("StoreSubscriptionEnded", false);
@@ -25,11 +28,16 @@ public sealed class BudgetSubscription(BudgetStore store)
     public string? Product => product.Value.Length == 0 || (ended.Value && End <= Now) ? null : product.Value;
 
     /// <summary>The moment at which the subscription is renewed, or ends if it was cancelled.</summary>
-    public DateTime End => endsAt.Value ?? DateTime.MinValue;
+    public DateTime End => (Due is { } due && due > Now ? due + Length : null) ?? endsAt.Value ?? DateTime.MinValue;
 
     public bool IsCancelled => cancelled.Value;
 
     private static DateTime Now => ServerClock.Now;
+
+    /// <summary>When the running term was due to begin; null if it was bought. If that is still to come, the clock was wrong or is wrong now.</summary>
+    private static DateTime? Due => renewedTo.Value == endsAt.Value ? dueAt.Value : null;
+
+    private static TimeSpan? Length => Tier(product.Value) is { subTime: > 0 } tier ? TimeSpan.FromDays(tier.subTime) : null;
 
     public bool HasFreeTrial(string productId) => Tier(productId) is { subTrialTime: > 0 } tier && !tried.Value.Contains(Mark(tier), StringComparison.Ordinal);
 
@@ -86,7 +94,6 @@ public sealed class BudgetSubscription(BudgetStore store)
         product.Value = productId;
         cancelled.Value = ended.Value = isNews.Value = false;
         endsAt.Value = end;
-        dueAt.Value = null;
         if (isFree)
             tried.Value += Mark(tier)[1..];
     }
@@ -94,20 +101,19 @@ public sealed class BudgetSubscription(BudgetStore store)
     /// <summary>Pays for a term that begins now, so that the time away costs nothing. Returns false if the budget is too small.</summary>
     private bool Renew(string productId)
     {
-        if (Tier(productId) is not { subTime: > 0 } tier || store.Find(productId) is not { } sold || !PlayBudget.Spend(sold.Price))
+        if (Length is not { } length || store.Find(productId) is not { } sold || !PlayBudget.Spend(sold.Price))
             return false;
         dueAt.Value = End;
-        endsAt.Value = Now.AddDays(tier.subTime);
+        endsAt.Value = renewedTo.Value = Now + length;
         return true;
     }
 
-    /// <summary>If the clock ran ahead when the running term began, lets the term begin now, or when it was due.</summary>
+    /// <summary>If the clock ran ahead when the running term was renewed, lets the term begin now.</summary>
     private static bool BeginEarlier()
     {
-        if (dueAt.Value is not { } due || Tier(product.Value) is not { } tier || endsAt.Value <= Now.AddDays(tier.subTime))
+        if (Length is not { } length || Due is not { } due || due > Now || endsAt.Value <= Now + length)
             return false;
-        endsAt.Value = (due > Now ? due : Now).AddDays(tier.subTime);
-        dueAt.Value = due > Now ? null : due;
+        endsAt.Value = renewedTo.Value = Now + length;
         return true;
     }
 

@@ -98,6 +98,20 @@ public class SubscriptionTests : RaceTest
         Assert.Equal((Week.subTime, lastDay), (Active, Math.Round((Plan.End - begin).TotalDays, 2)));
     }
 
+    /// <summary>The term has begun late, after an absence. An empty battery sets the clock back by years, until the computer is online.</summary>
+    [Fact]
+    public void AClockThatFellBackForAMomentTakesNothingFromAPaidTerm()
+    {
+        OpenRace();
+        Buy(Trial);
+        Pass(days: 12);
+        DateTime end = Plan.End;
+        Pass(days: -2000);
+        Assert.Equal(Week.subTime, Active);
+        Pass(days: 2001);
+        Assert.Equal(end, Plan.End);
+    }
+
     /// <summary>The computer's clock is a year ahead, and then nearly right again.</summary>
     [Fact]
     public void APaidSubscriptionRunsOnAfterTheClockRanAhead()

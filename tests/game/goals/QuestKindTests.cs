@@ -110,6 +110,34 @@ public class QuestKindTests : RaceTest
         Assert.True(Progress > before || Headless.Run(0.5, () => Progress > before), $"{kind} doesn't count.");
     }
 
+    /// <summary>These quests don't count a sum, but the best value.</summary>
+    [Theory]
+    [InlineData(beat_stage, "1")]
+    [InlineData(beat_performance, "1E15")]
+    public void AQuestForABestValueIsDoneWhenThatIsReached(ChallengeType kind, string goal)
+    {
+        OpenWith(kind, goal);
+        DailyChallenge quest = DailyChallengeController.instance!.dailyChallenges[0];
+        Assert.False(quest.IsCompleted());
+        Do(kind);
+        Assert.True(Headless.Run(0.5, quest.IsCompleted));
+    }
+
+    [Fact]
+    public void AGiftAtTheRoadsideAlsoCountsIfItNeedsAVideo()
+    {
+        OpenWith(tap_collectible);
+        AllowVideos();
+        TapRewardController.instance!.adRewardType = TapRewardController.AdRewardType.DoubleCashAd;
+        TapRewardAdPopup offer = GUIController.instance.tapRewardAdPopup!;
+        offer.Show();
+        offer.ShowAd();
+        Headless.Run(1);
+        Assert.Equal(0, Progress);
+        FakeVideos.End(rewarded: true);
+        Assert.Equal(1, Progress);
+    }
+
     /// <summary>A new kind in the table needs an entry in this test.</summary>
     [Fact]
     public void EveryQuestOfTheTableIsTested() =>
@@ -188,14 +216,14 @@ public class QuestKindTests : RaceTest
     /// <summary>Does once what such a quest asks for.</summary>
     internal static void Do(ChallengeType kind) => doing[kind]();
 
-    private static void OpenWith(ChallengeType kind)
+    private static void OpenWith(ChallengeType kind, string goal = "1E300")
     {
         StagesDataController.SaveCurrentStageNumber(5);
         // Makes this kind the day's first quest.
         Settings.SetString("DateToResetDaily", Clock.Now.AddHours(20).Ticks.ToString());
         Settings.SetString("DailyChallengeCategory0", nameof(ChallengeCategory.cash_challenge));
         Settings.SetString("challengeType0", kind.ToString());
-        Settings.SetString("DailyChallengeProgressMax0", "1E300");
+        Settings.SetString("DailyChallengeProgressMax0", goal);
         OpenRace();
         PlayerAmountController.Instance.SoftAmount = 1e30;
         Headless.Run(0.5);

@@ -27,6 +27,9 @@ public sealed partial class CardBoxController : Component, IClose
     /// <summary>A box is being opened right now.</summary>
     public static bool cardPackExist => World.One<CardBoxController>() is { current: not null };
 
+    /// <summary>The list of what was in a skipped box is visible.</summary>
+    public static bool IsListing => World.One<CardBoxController>() is { news.IsShowing: true };
+
     private static bool IsTutorial => TutorialController.IsIn(TutorialType.Cards);
 
     /// <summary>Shows cards that were added to the album already.</summary>

@@ -12,15 +12,15 @@ public sealed class ChallengeCompletedPopup : Component
 
     private Toast toast = null!;
 
-    /// <summary>Seconds for which nothing has covered the road. While no message waits, this isn't measured.</summary>
+    /// <summary>Seconds for which nothing has covered the road. Full while no message waits, so that a new one comes at once.</summary>
     private float free;
 
     /// <summary>Whether a message is visible.</summary>
     public static bool IsShowing => World.One<ChallengeCompletedPopup>() is { toast.IsShowing: true };
 
-    /// <summary>Whether something covers the road. The bottom menu leaves room for a message.</summary>
+    /// <summary>Whether something covers the road or the message's place. The bottom menu leaves room for it.</summary>
     private static bool IsCovered =>
-        Doorbell.IsElsewhere || (GUIController.instance.NewestWindow is { } window && window != MenuPanel.instance.Object);
+        Doorbell.IsElsewhere || CardBoxController.IsListing || (GUIController.instance.NewestWindow is { } window && window != MenuPanel.instance.Object);
 
     public static ChallengeCompletedPopup Build(Transform parent)
     {

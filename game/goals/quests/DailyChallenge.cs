@@ -176,7 +176,8 @@ public sealed partial class DailyChallenge : Component
     private void ReadOrDraw()
     {
         progress = Amount(ProgressKey) ?? 0;
-        IsNews = Settings.GetInt(NewsKey + Number(id)) == 1;
+        // Older versions of the game don't delete this value with its quest.
+        IsNews = Settings.GetInt(NewsKey + Number(id)) == 1 && IsCompleted();
         bool isKept = Words.Read<ChallengeCategory>(Read(CategoryKey)) is not null;
         challengeCategory = Words.Read<ChallengeCategory>(Read(CategoryKey)) ?? CategoryDraw.Next(dailyController.challengeTypes) ?? challengeCategory;
         ChallengeType? type = Words.Read<ChallengeType>(Read(TypeKey));

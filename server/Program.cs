@@ -15,6 +15,7 @@ using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
+using Microsoft.Extensions.Logging.Console;
 
 namespace Server;
 
@@ -76,6 +77,9 @@ public static class Program
         // Until the server listens, silence these loggers: this program reports a failed start itself, in one sentence.
         foreach (string teller in (string[])["Microsoft.AspNetCore.Server.Kestrel", "Microsoft.Extensions.Hosting.Internal.Host"])
             builder.Logging.AddFilter(teller, level => isListening() && level >= LogLevel.Warning);
+        // Set here and not in appsettings.json: that file must stay as it is, because an update would replace the operator's copy of it.
+        builder.Services.Configure<ConsoleLoggerOptions>(static log => log.FormatterName ??= ConsoleFormatterNames.Simple);
+        builder.Services.Configure<SimpleConsoleFormatterOptions>(static log => (log.SingleLine, log.UseUtcTimestamp, log.TimestampFormat) = (true, true, "yyyy-MM-ddTHH:mm:ssZ "));
         IConfiguration settings = builder.Configuration;
         string secret = settings[SecretName] ?? "";
         if (secret.Length != SecretLength)
@@ -230,12 +234,15 @@ public static class Program
         return new SqliteDatabase(place, isDurable: true, line => log.LogError("{Line}", line));
     }
 
-    /// <summary>The default file. The present folder comes first, because older versions kept the file there.</summary>
+    /// <summary>
+    /// The default file. The present folder comes first, because older versions kept the file there. An empty file doesn't count: sqlite3 makes one
+    /// when it is called in the wrong folder.
+    /// </summary>
     private static string UsualFile()
     {
         const string Name = "service.db";
         string data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        if (File.Exists(Name) || data.Length == 0)
+        if (new FileInfo(Name) is { Exists: true, Length: > 0 } || data.Length == 0)
             return Name;
         return Path.Combine(Directory.CreateDirectory(Path.Combine(data, "PassingLaneServer")).FullName, Name);
     }

@@ -33,12 +33,13 @@ internal sealed class Sessions
             VALUES (@hash, @player, @device, @model, @custom, @offset, @now, @now)
             """,
             ("hash", Keys.Hash(ticket)), ("player", player), ("device", device), ("model", model), ("custom", Keys.Hash(customId)), ("offset", clockOffset), ("now", now));
-        // A game without the right secret logs in again every 21 seconds, because it can't register any of its sessions.
+        // A game without the right secret logs in again every 21 seconds, because it can't register any of its sessions. One that was used for an
+        // hour stays: the player may have copied the game's folder to another computer, and both games have the same custom id.
         await work.Do(
             """
             DELETE FROM sessions WHERE player = @player AND (used < @old OR (
                 created < (SELECT created FROM sessions WHERE player = @player AND custom_id = @custom ORDER BY created DESC LIMIT 1 OFFSET @most)
-                AND custom_id = @custom AND hash NOT IN (@hash, COALESCE((SELECT session FROM players WHERE id = @player), ''))))
+                AND custom_id = @custom AND used = created AND hash NOT IN (@hash, COALESCE((SELECT session FROM players WHERE id = @player), ''))))
             """,
             ("player", player), ("old", now - Lifetime), ("custom", Keys.Hash(customId)), ("most", MostOfCustomId - 1), ("hash", Keys.Hash(ticket)));
         return ticket;

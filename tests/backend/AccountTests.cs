@@ -204,16 +204,20 @@ public sealed class AccountTests(PostgresServer postgres)
     public async Task FruitlessLoginsFillNoTableAndEndNoSessionThatIsInUse(Store store)
     {
         using World world = new(store, postgres);
-        Device device = await world.Join();
+        Device copied = await world.Join();
+        world.Clock.Move(TimeSpan.FromHours(2));
+        Assert.Equal(0, await copied.Refused("account"));
+        Device device = new(world, copied.CustomId);
+        await device.Login();
         Device elsewhere = new(world, device.CustomId);
         for (int i = 0; i < 100; i++)
         {
             world.Clock.Move(TimeSpan.FromSeconds(21));
             await elsewhere.Login(register: false);
         }
-        Assert.Equal(21, (await world.Settings.Database.Run(work => work.First("SELECT COUNT(*) AS rows FROM sessions")))!.Long("rows"));
+        Assert.Equal(22, (await world.Settings.Database.Run(work => work.First("SELECT COUNT(*) AS rows FROM sessions")))!.Long("rows"));
         Assert.Equal(ResultType.None, await device.Result("CheckSessionTicket"));
-        Assert.Equal(0, await elsewhere.Refused("account"));
+        Assert.Equal((0, 0), (await elsewhere.Refused("account"), await copied.Refused("account")));
         // The server's clock was ahead and is set back.
         world.Clock.Move(TimeSpan.FromDays(-2));
         await elsewhere.Login();

@@ -28,9 +28,20 @@ public sealed class CertificateTests : IDisposable
         await using WebApplication server = (await Program.Start(["--PASSING_LANE_SECRET", World.Secret, "--Database", Path.Combine(folder, "service.db"), .. settings], Assert.Fail))!;
         Assert.Equal("CN=old", await Shown());
         await Certify("CN=new");
-        for (int i = 0; i < 60 && await Shown() == "CN=old"; i++)
+        string? shown = "CN=old";
+        for (int i = 0; i < 60 && shown != "CN=new"; i++)
+        {
             await Task.Delay(500);
-        Assert.Equal("CN=new", await Shown());
+            try
+            {
+                shown = await Shown();
+            }
+            catch (Exception error) when (error is HttpRequestException or InvalidOperationException)
+            {
+                // While it takes the new certificate, the server doesn't listen for some milliseconds.
+            }
+        }
+        Assert.Equal("CN=new", shown);
 
         async Task<string?> Shown()
         {

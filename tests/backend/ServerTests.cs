@@ -226,6 +226,8 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         start.Environment["PASSING_LANE_SECRET"] = World.Secret;
         // The time is the same in every time zone.
         start.Environment["TZ"] = "Asia/Tokyo";
+        // Otherwise the process leaves files for debuggers when it is killed.
+        start.Environment["DOTNET_EnableDiagnostics"] = "0";
         using Process server = Process.Start(start)!;
         DateTime started = server.StartTime.ToUniversalTime();
         string[] first = (await server.StandardOutput.ReadLineAsync())!.Split(' ', 2);

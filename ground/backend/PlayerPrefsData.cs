@@ -15,7 +15,7 @@ public sealed class PlayerPrefsData
     public RevisionData revisionData = new();
     public Dictionary<string, string> playerPrefs = [];
 
-    /// <summary>Identifies the last upload: a date, followed by random letters and digits. Empty if the copy has no mark.</summary>
+    /// <summary>Identifies the last upload: a date with random letters and digits, and when the state was last played. Empty if the copy has no mark.</summary>
     [JsonIgnore]
     public string mark = "";
 
@@ -33,8 +33,8 @@ public sealed class PlayerPrefsData
                 return null;
             data.revisionData ??= new RevisionData();
             data.playerPrefs ??= [];
-            if (data.playerPrefs.Remove(MarkKey, out string? entry))
-                data.ReadMark(entry ?? "");
+            if (data.playerPrefs.Remove(MarkKey, out string? mark))
+                data.ReadMark(mark ?? "");
             return data;
         }
         catch (JsonException)
@@ -43,16 +43,17 @@ public sealed class PlayerPrefsData
         }
     }
 
-    /// <summary>The text that is sent and stored under <see cref="MarkKey"/>.</summary>
-    public static string WriteMark(string mark, DateTime lastPlayed) => string.Create(CultureInfo.InvariantCulture, $"{mark} {StoredDate.ToNumber(lastPlayed)}");
+    /// <param name="id">The date with random letters and digits.</param>
+    /// <param name="lastPlayed">When the state was last played, in UTC.</param>
+    public static string WriteMark(string id, DateTime lastPlayed) => string.Create(CultureInfo.InvariantCulture, $"{id} {StoredDate.ToNumber(lastPlayed)}");
 
-    private void ReadMark(string entry)
+    private void ReadMark(string text)
     {
-        string[] parts = entry.Split(' ');
-        mark = parts[0];
+        mark = text;
+        string[] parts = text.Split(' ');
         if (parts.Length > 1)
             lastPlayed = StoredDate.Read(parts[1]);
-        // Older versions send only the mark. It begins with the local time on the device that has sent it.
+        // Older versions don't send this. Their mark begins with the local time on the device that has sent it.
         else if (DateTime.TryParseExact(mark.AsSpan(0, Math.Min(mark.Length, PlayFabAuthentication.DateForm.Length)), PlayFabAuthentication.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date))
             lastPlayed = ServerClock.FromLocal(date);
     }

@@ -73,8 +73,9 @@ public static partial class PlayerPrefsManager
     /// <summary>Whether the state on this device is based on this copy, and so at least as new.</summary>
     private static bool IsKnown(PlayerPrefsData copy)
     {
-        string name = CopyName(copy.revisionData.deviceId, copy.mark);
-        return name == Settings.GetString(LastCopyPrefName)
+        // Only the beginning of the mark is compared: an upload that is repeated, because its answer got lost, has another end.
+        string name = CopyName(copy.revisionData.deviceId, IdOf(copy.mark));
+        return (Settings.GetString(LastCopyPrefName) + " ").StartsWith(name + " ", StringComparison.Ordinal)
             || name == CopyName(DeviceId.Value, Settings.GetString(MarkPrefName))
             || IsSameHere(copy.playerPrefs);
     }
@@ -89,7 +90,7 @@ public static partial class PlayerPrefsManager
         return state.Count == Keys.Count;
     }
 
-    /// <summary>Returns the mark for the next upload. The mark is saved at once, because the answer to the upload may get lost.</summary>
+    /// <summary>Returns the beginning of the mark for the next upload. It is saved at once, because the answer to the upload may get lost.</summary>
     private static string NextMark()
     {
         string mark = Settings.GetString(MarkPrefName);
@@ -103,11 +104,13 @@ public static partial class PlayerPrefsManager
 
     private static void TakeNote(string? arrivedMark)
     {
-        if (arrivedMark == null || arrivedMark != Settings.GetString(MarkPrefName))
+        if (arrivedMark == null || IdOf(arrivedMark) != Settings.GetString(MarkPrefName))
             return;
         Settings.SetString(LastCopyPrefName, CopyName(DeviceId.Value, arrivedMark));
         Settings.Delete(MarkPrefName);
     }
+
+    private static string IdOf(string mark) => mark.Split(' ')[0];
 
     private static string CopyName(string device, string mark) => device + " " + mark;
 

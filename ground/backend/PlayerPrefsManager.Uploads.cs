@@ -61,10 +61,10 @@ public static partial class PlayerPrefsManager
         List<string> removals = keysToSend.Count > 0 ? [] : keysToRemove.GetRange(0, Math.Min(MostInBatch - batch.Count, keysToRemove.Count));
         keysToRemove.RemoveRange(0, removals.Count);
         // The mark identifies the copy in the cloud. A full batch has no room for it, so a later batch sends it.
-        string? mark = batch.Count < MostInBatch ? NextMark() : null;
+        string? mark = batch.Count < MostInBatch ? PlayerPrefsData.WriteMark(NextMark(), LastPlayed()) : null;
         var entries = new Dictionary<string, string>(batch);
         if (mark != null)
-            entries[PlayerPrefsData.MarkKey] = PlayerPrefsData.WriteMark(mark, LastPlayed());
+            entries[PlayerPrefsData.MarkKey] = mark;
         var parameters = new Dictionary<string, object?> { ["PlayerPrefsToSend"] = entries, ["KeysToRemove"] = removals };
         if (sendRevision)
             parameters["Revision"] = new Dictionary<string, string> { ["deviceId"] = DeviceId.Value, ["deviceModel"] = DeviceModel.Name };

@@ -120,6 +120,17 @@ public sealed class TwoComputersTests : StoryTest
         Assert.Equal((true, 2.0), (Welcome.isActive, Math.Round(AddSoftFromOff.GetTimeSinceExit() / 3600.0, 1)));
     }
 
+    /// <summary>Earlier versions recognise a copy by the whole text of its mark. The player may go back to one, or update in between.</summary>
+    [Fact]
+    public void EarlierVersionsRecogniseTheCopy()
+    {
+        Tell("server, at A, new Mia, play 62");
+        Headless.Run(70.0);
+        Assert.EndsWith(" " + Service.Saved(PlayFabAuthentication.PlayFabId!, "Mark"), Settings.GetString("PF_LastCopy"), StringComparison.Ordinal);
+        Tell("at B, in Mia [accounts] other");
+        Assert.EndsWith(" " + Service.Saved(PlayFabAuthentication.PlayFabId!, "Mark"), Settings.GetString("PF_LastCopy"), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void AKillRightAfterTheChoiceLosesNoPay()
     {

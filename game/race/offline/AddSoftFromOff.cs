@@ -108,9 +108,12 @@ public static class AddSoftFromOff
     {
         owedSeconds = Math.Max((ServerClock.Now - (lastPlayed ?? LastPlayed)).TotalSeconds, 0.0);
         hasLeft = false;
+        double ahead = AwayRecord.Load()?.AheadAt(ServerClock.Now) ?? 0.0;
         // Without the old record, the new one gets the opponent of the new saved game.
         AwayRecord.Clear();
         SaveOpponentInfo(isLeaving: true);
+        if (AwayRecord.Load() is { } record)
+            (record with { Ahead = ahead }).Save();
     }
 
     public static void ClearOpponentInfo()

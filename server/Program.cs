@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
 using System.Linq;
@@ -12,10 +13,10 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.Extensions.Configuration;
+using Microsoft.Extensions.Configuration.Memory;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
-using Microsoft.Extensions.Logging.Console;
 
 namespace Server;
 
@@ -29,6 +30,18 @@ public static class Program
 
     /// <summary>If the database takes longer to answer a health check, it counts as not available.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(1.5);
+
+    /// <summary>
+    /// The form of the log. The operator's settings come after it. It isn't in appsettings.json, because an update replaces the operator's copy of that
+    /// file as soon as ours has changed.
+    /// </summary>
+    private static readonly Dictionary<string, string?> usualLog = new()
+    {
+        ["Logging:Console:FormatterName"] = "simple",
+        ["Logging:Console:FormatterOptions:SingleLine"] = "true",
+        ["Logging:Console:FormatterOptions:UseUtcTimestamp"] = "true",
+        ["Logging:Console:FormatterOptions:TimestampFormat"] = "yyyy-MM-ddTHH:mm:ssZ ",
+    };
 
     private const string Welcome = """
         <!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Passing Lane</title>
@@ -77,9 +90,7 @@ public static class Program
         // Until the server listens, silence these loggers: this program reports a failed start itself, in one sentence.
         foreach (string teller in (string[])["Microsoft.AspNetCore.Server.Kestrel", "Microsoft.Extensions.Hosting.Internal.Host"])
             builder.Logging.AddFilter(teller, level => isListening() && level >= LogLevel.Warning);
-        // Set here and not in appsettings.json: that file must stay as it is, because an update would replace the operator's copy of it.
-        builder.Services.Configure<ConsoleLoggerOptions>(static log => log.FormatterName ??= ConsoleFormatterNames.Simple);
-        builder.Services.Configure<SimpleConsoleFormatterOptions>(static log => (log.SingleLine, log.UseUtcTimestamp, log.TimestampFormat) = (true, true, "yyyy-MM-ddTHH:mm:ssZ "));
+        builder.Configuration.Sources.Insert(0, new MemoryConfigurationSource { InitialData = usualLog });
         IConfiguration settings = builder.Configuration;
         string secret = settings[SecretName] ?? "";
         if (secret.Length != SecretLength)

@@ -217,7 +217,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         Assert.NotNull(await again.Run(work => work.First("SELECT number FROM schema")));
     }
 
-    /// <summary>The whole program runs here, because the form of its log is in its settings.</summary>
+    /// <summary>The whole program runs here, because its log goes to the console.</summary>
     [Fact]
     public async Task TheFirstLineOfTheLogSaysWhenTheServerStartedAndWhereItsDataAre()
     {

@@ -109,9 +109,9 @@ public sealed class BudgetSubscription(BudgetStore store)
     }
 
     /// <summary>If the clock ran ahead when the running term was renewed, lets the term begin now.</summary>
-    private static bool BeginEarlier()
+    private bool BeginEarlier()
     {
-        if (Due is not { } due || due > Now || Length is not { } length || endsAt.Value <= Now + length)
+        if (Due is not { } due || due > Now || Length is not { } length || !ServerClock.RanAhead(End, length))
             return false;
         endsAt.Value = renewedTo.Value = Now + length;
         return true;

@@ -99,16 +99,18 @@ public class SubscriptionTests : RaceTest
     }
 
     /// <summary>The term has begun late, after an absence. An empty battery sets the clock back by years, until the computer is online.</summary>
-    [Fact]
-    public void AClockThatFellBackForAMomentTakesNothingFromAPaidTerm()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(2000)]
+    public void AClockThatFellBackForAMomentTakesNothingFromAPaidTerm(int days)
     {
         OpenRace();
         Buy(Trial);
         Pass(days: 12);
         DateTime end = Plan.End;
-        Pass(days: -2000);
+        Pass(-days);
         Assert.Equal(Week.subTime, Active);
-        Pass(days: 2001);
+        Pass(days + 1);
         Assert.Equal(end, Plan.End);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class PlayfabManager
         if (!PlayFabHelper.SendEnable)
             return;
         PlayFabHelper.SendEnable = false;
-        // About once an hour is enough: the log must keep its older lines.
+        // A line every half hour is enough: the log must keep its older lines.
         if (invalidTokenCount % 100 == 0)
             Log.Warn("The service refuses this game's signature: their secrets differ, or the date here is wrong.");
         // If this ends the first login, its settings haven't been read yet.

@@ -16,7 +16,7 @@ public sealed class TwoComputersTests : StoryTest
 
     private static double Soft => PlayerAmountController.Instance.SoftAmount.GetValue();
 
-    /// <summary>The pay must be what the computer would have paid that the player has left.</summary>
+    /// <summary>The pay must be the same as at the computer that the player has left.</summary>
     [Fact]
     public void APlayerWhoChangesComputersIsPaidLikeOneWhoStays()
     {

@@ -58,10 +58,7 @@ public sealed partial class DailyChallengeController : Component
             quest.SetBestProgress(amount);
     }
 
-    /// <summary>
-    /// Counts a guild point that this payment has made whole, together with parts of a point from earlier ones. Whole points within the payment
-    /// itself were counted when the wallet changed.
-    /// </summary>
+    /// <summary>Counts guild points that became whole from parts of several payments. Whole points within one payment were counted already.</summary>
     public static void CountGuildParts(BigNumber before, BigNumber after)
     {
         double made = (after.Whole() - before.Whole()).GetValue() - WholePoints(after - before);

@@ -15,7 +15,7 @@ internal sealed class Sessions
     private const long Lifetime = 30L * 24 * 3600 * 1000;
     private const long Hour = 3600 * 1000;
 
-    /// <summary>How many sessions of one custom id are kept, besides the registered one. A game uses only its newest.</summary>
+    /// <summary>How many unused sessions of one custom id are kept. A game uses only its newest.</summary>
     private const int MostOfCustomId = 20;
 
     private ConcurrentDictionary<string, bool> seen = new();

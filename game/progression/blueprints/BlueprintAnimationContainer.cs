@@ -9,7 +9,11 @@ public sealed class BlueprintAnimationContainer : Component
     private readonly List<BlueprintIcon> iconQueue = [];
     private bool isAnimPlaying;
 
-    private static bool IsCovered => !GUIController.instance.IsBackQueueEmpty() || CardBoxController.cardPackExist;
+    /// <summary>Whether an announcement is visible or about to come.</summary>
+    public static bool IsBusy =>
+        World.One<BlueprintAnimationContainer>() is { } news && (news.Transform.ChildCount > 0 || (news.iconQueue.Count > 0 && !IsCovered));
+
+    private static bool IsCovered => !GUIController.instance.IsBackQueueEmpty() || CardBoxController.cardPackExist || ChallengeCompletedPopup.IsShowing;
 
     /// <summary>Announces new blueprints and counts them for quests. Each id stands for one blueprint of that car.</summary>
     public static void AddBlueprint(IReadOnlyList<int> carIds)

@@ -34,6 +34,9 @@ public sealed class BlendController : Component
     private string? nextFrame;
     private bool isCovered;
 
+    /// <summary>Whether a fade is under way or about to begin.</summary>
+    public bool IsRunning => running is { IsDone: false };
+
     /// <summary>Hides the race for a moment while new opponents are placed.</summary>
     public void ShowBlend()
     {
@@ -50,9 +53,9 @@ public sealed class BlendController : Component
     /// <summary>Lets a fade that is under way end early, because the next boss is already beaten.</summary>
     public void CutShort()
     {
-        if (running is not { IsDone: false })
+        if (!IsRunning)
             return;
-        running.Stop();
+        running?.Stop();
         running = StartRoutine(FadeOut());
     }
 
@@ -62,7 +65,7 @@ public sealed class BlendController : Component
         nextFrame = frameName;
         flight?.Cover();
         // A fade that is under way covers this jump as well.
-        if (running is not { IsDone: false })
+        if (!IsRunning)
             running = StartRoutine(Blend(isStage: false));
         else if (isCovered)
             Jump();

@@ -220,6 +220,34 @@ public class QuestTests : RaceTest
         Assert.Equal(notes, CountNotes(10));
     }
 
+    /// <summary>Blueprints and the title of the next stage come to the same place, before or after the note.</summary>
+    [Theory]
+    [InlineData(false, 0.0)]
+    [InlineData(false, 1.0)]
+    [InlineData(true, 0.0)]
+    public void NothingIsShownOverANote(bool isNewStage, double later)
+    {
+        OpenBoard();
+        SetStrength(1e12);
+        RunUntil(() => !isNewStage || PlayerDataController.maxRace.Value > 0, 60);
+        SetStrength(1e-9);
+        Board.dailyChallenges[0].AddProgress(1e99);
+        Headless.Run(later);
+        if (!isNewStage)
+            BlueprintAnimationContainer.AddBlueprint(1, 3);
+        Transform blueprints = World.Need<BlueprintAnimationContainer>().Transform;
+        bool isHidden = false;
+        bool areAnnounced = false;
+        Assert.Equal(1, CountNotes(10, () =>
+        {
+            bool isNote = World.Need<ChallengeCompletedPopup>().Object.Need<UiGroup>().Opacity > 0f;
+            isHidden |= isNote && (blueprints.ChildCount > 0 || Race.blend!.title.Object.Active);
+            areAnnounced |= blueprints.ChildCount > 0;
+            return false;
+        }));
+        Assert.Equal((false, !isNewStage), (isHidden, areAnnounced));
+    }
+
     [Fact]
     public void NoWindowOpensByItselfOverANote()
     {

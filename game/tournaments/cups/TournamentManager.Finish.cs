@@ -121,6 +121,8 @@ public sealed partial class TournamentManager
     /// <summary>Plans notifications for the time away: the start of the next tournament, the last hour to join one, and the end.</summary>
     public static void SetNotifications()
     {
+        if (!TournamentButtonController.IsOpen)
+            return;
         if (Current is { } current)
         {
             if (current.Ends is { } end)

@@ -5,6 +5,7 @@ using System.Text;
 using System.Text.RegularExpressions;
 using System.Threading.Tasks;
 using Engine;
+using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 using Xunit;
 
@@ -332,6 +333,20 @@ public class TournamentTests : RaceTest
         Finger.TapOn("OtherDeviceTake");
         Headless.Run(5);
         Assert.False(Gui.wrongSessionTicketPopup.isActive, "The notice is still open, although the player has chosen this device.");
+    }
+
+    /// <summary>Before the first ascend, a player can't join.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void OnlyPlayersWhoCanJoinACupAreRemindedOfIt(int ascends, bool isReminded)
+    {
+        new Computer(service).SwitchOn();
+        Begin();
+        PlayerDataController.AscendsCount = ascends;
+        Loop.SetPaused(true);
+        string title = LocalizationManager.GetText("notifications_title_tournament_closing", "1h");
+        Assert.Equal(isReminded, DesktopNotifications.Scheduled.Any(reminder => reminder.Title == title));
     }
 
     [Fact]

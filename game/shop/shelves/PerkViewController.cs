@@ -108,6 +108,9 @@ public sealed class PerkViewController : Component
     {
         if (perkType != PerkType.CarChange)
         {
+            // The nitro is full now, so a double click must not spend a second charge.
+            if (perkType == PerkType.CriticalNitro)
+                Pointers.Replaced(price.Object);
             PerkManager.Instance.Use(perkType);
             return;
         }

@@ -59,6 +59,26 @@ public class ShopTests : RaceTest
         Assert.DoesNotContain(PackPrizes.Of(pack), static prize => prize.Name == "New crew member");
     }
 
+    /// <summary>The first charge fills all of the nitro. Each cash case pays, and some players use many of them quickly.</summary>
+    [Theory]
+    [InlineData(PerkType.CriticalNitro, 2, 1)]
+    [InlineData(PerkType.Soft, 1, 0)]
+    public void ADoubleClickUsesOnlyOneNitroCharge(PerkType type, int left, int leftLater)
+    {
+        OpenRace();
+        PerkManager.Instance.Add(type, 3);
+        Shop.Show();
+        string button = $"Perk{(int)type}";
+        Shop.ScrollTo(Button.Find(button)!.Rect);
+        Headless.Run(1);
+        Finger.TapOn(button);
+        Finger.TapOn(button);
+        Assert.Equal(left, PerkManager.Instance.GetCount(type));
+        Headless.Run(0.5);
+        Finger.TapOn(button);
+        Assert.Equal(leftLater, PerkManager.Instance.GetCount(type));
+    }
+
     /// <summary>The budget stands above both views of the shop, and shows a purchase at once.</summary>
     [Fact]
     public void TheShopShowsThePlayBudget()

@@ -34,6 +34,8 @@ public sealed partial class CardAlbumController : Pane
     public void Show()
     {
         CardManager.disableNotification = true;
+        // The cards tab removes the number from its button.
+        CardManager.Instance.Refresh(refreshNotifications: false);
         seen.Clear();
         ShowPage(CardType.Normal);
         Open();

@@ -96,6 +96,6 @@ public sealed partial class CardsMenuController
         album.Text = upgrades > 0
             ? LocalizationManager.GetText("cards_album_state", found, all, NumberText.Of(upgrades))
             : LocalizationManager.GetText("cards_album_found", found, all);
-        news.Count = upgrades > 0 ? upgrades : CardSetsController.CanShowNotification() ? Badge.Dot : 0;
+        news.Count = CardManager.CanShowNotification() ? upgrades : CardSetsController.CanShowNotification() ? Badge.Dot : 0;
     }
 }

@@ -125,6 +125,22 @@ public class CardScreenTests : RaceTest
     }
 
     [Fact]
+    public void TheAlbumsButtonHasNoNumberAfterALookIntoTheAlbumUntilAnotherCardComes()
+    {
+        FirebaseRemoteHelper.stageToUnlockSets = 50;
+        Album.AddRareCard(BasicUpgradeType.SteeringWheel, 50);
+        Assert.Equal(1, Number());
+        Click("OpenAlbum");
+        GUIController.instance.BackAction();
+        Headless.Run(1);
+        Assert.Equal(0, Number());
+        Album.AddNormalCard(BasicUpgradeType.SteeringWheel, 1);
+        Assert.Equal(1, Number());
+
+        static int Number() => Button.Find("OpenAlbum")!.Object.GetInChildren<Badge>(includeInactive: true)!.Count;
+    }
+
+    [Fact]
     public void SetsOpenWithTheirStageInEachRun()
     {
         FirebaseRemoteHelper.stageToUnlockSets = 50;

@@ -129,7 +129,7 @@ public sealed class LaunchOptions
             }
             if (!name.StartsWith("--", StringComparison.Ordinal))
                 throw new FormatException($"'{name}' is no option.");
-            if (++i >= args.Length)
+            if (++i >= args.Length || args[i].Length == 0)
                 throw new FormatException($"{name} needs a value.");
             if (name == "--at")
             {

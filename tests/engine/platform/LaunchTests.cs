@@ -24,6 +24,7 @@ public sealed class LaunchTests
     [InlineData("--nonsense 1", "--nonsense")]
     [InlineData("--at 3", "--shot")]
     [InlineData("--shot", "needs a value")]
+    [InlineData("--data ", "needs a value")]
     [InlineData("--tap 10@2", "100,200")]
     [InlineData("--click Play", "@")]
     [InlineData("--key q@1", "Back")]

@@ -163,11 +163,17 @@ public sealed class Service
         }
     }
 
-    /// <summary>Counts an event that a game reports. The text comes from the caller, so only simple names are logged.</summary>
+    /// <summary>
+    /// Counts an event that a game reports. Logs only the 1st, 2nd, 4th, 8th … of each name, and only simple names, because a stranger can send any
+    /// number of them, with any text.
+    /// </summary>
     private void Count(string name)
     {
-        if ((events.ContainsKey(name) || events.Count < MostEventNames) && name.All(char.IsAsciiLetterOrDigit))
-            settings.Log?.Invoke($"Event {name}: {events.AddOrUpdate(name, 1, (_, count) => count + 1)}");
+        if ((!events.ContainsKey(name) && events.Count >= MostEventNames) || !name.All(char.IsAsciiLetterOrDigit))
+            return;
+        int number = events.AddOrUpdate(name, 1, static (_, count) => count + 1);
+        if (int.IsPow2(number))
+            settings.Log?.Invoke($"Event {name}: {number}");
     }
 
     private static string Known(string request) => request.Length <= 20 && request.All(char.IsAsciiLetter) ? request : "A request";

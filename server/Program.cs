@@ -149,6 +149,12 @@ public static class Program
             await call.Response.Body.WriteAsync(Service.Refuse(Refusal.InvalidParameters, "The request is too large or broken"), call.RequestAborted);
             return;
         }
+        catch (Exception error) when (error is IOException or OperationCanceledException)
+        {
+            // The connection has ended in the middle of the call. Otherwise the web server would look for the rest, and log that it fails.
+            call.Abort();
+            return;
+        }
         (byte[] answer, int code) = await service.Answer(request, call.Request.Headers[SessionHeader], body.GetBuffer().AsMemory(0, (int)body.Length), Limits.Address(call));
         call.Response.StatusCode = code switch
         {

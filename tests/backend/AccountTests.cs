@@ -224,6 +224,20 @@ public sealed class AccountTests(PostgresServer postgres)
         Assert.Equal(ResultType.None, await elsewhere.Result("CheckSessionTicket"));
     }
 
+    /// <summary>A stranger can send any number of events.</summary>
+    [Fact]
+    public async Task TheLogCountsEventsInFewLines()
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Device device = await world.Join();
+        for (int i = 0; i < 9; i++)
+        {
+            await device.Data("event", new JsonObject { ["name"] = "often" });
+            await device.Data("event", new JsonObject { ["name"] = i == 5 ? "once" : "not a name" });
+        }
+        Assert.Equal(["Event often: 1", "Event often: 2", "Event often: 4", "Event once: 1", "Event often: 8"], world.Log);
+    }
+
     [Theory, OnSqlite, OnPostgres]
     public async Task TenWrongPasswordsBlockOnlyTheirOwnAddressForAnHour(Store store)
     {

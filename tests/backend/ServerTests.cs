@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Diagnostics;
 using System.Globalization;
@@ -6,9 +7,12 @@ using System.IO;
 using System.Linq;
 using System.Net;
 using System.Net.Http;
+using System.Net.Sockets;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
 using Npgsql;
 using Server;
 using Xunit;
@@ -237,6 +241,25 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         Assert.EndsWith("The database is " + place, first[1], StringComparison.Ordinal);
     }
 
+    /// <summary>Otherwise a stranger could fill the disk with the log.</summary>
+    [Fact]
+    public async Task ACallThatIsCutInTheMiddleIsNotLogged()
+    {
+        await using WebApplication server = (await Start(Path.Combine(folder, "service.db")))!;
+        using Warnings log = new();
+        server.Services.GetRequiredService<ILoggerFactory>().AddProvider(log);
+        for (int i = 0; i < 50; i++)
+        {
+            using Socket caller = new(SocketType.Stream, ProtocolType.Tcp) { LingerState = new LingerOption(enable: true, seconds: 0) };
+            await caller.ConnectAsync(IPAddress.Loopback, new Uri(server.Urls.First()).Port);
+            await caller.SendAsync("POST /v1/time HTTP/1.1\r\nHost: localhost\r\nContent-Length: 9\r\nExpect: 100-continue\r\n\r\n"u8.ToArray());
+            // The server answers as soon as it waits for the text, which never comes.
+            Assert.NotEqual(0, await caller.ReceiveAsync(new byte[100]));
+        }
+        await server.StopAsync();
+        Assert.Empty(log.Lines);
+    }
+
     [Theory, OnPostgres]
     public async Task FourServersWithFortyCallsEachShareAPostgreSQLWithDefaultSettings(Store store)
     {
@@ -288,4 +311,27 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
 
     private Task<WebApplication?> Start(string database, params string[] settings) =>
         Program.Start(["--Urls", "http://127.0.0.1:0", "--PASSING_LANE_SECRET", World.Secret, "--Database", database, .. settings], complaints.Add);
+
+    /// <summary>Collects the warnings and errors that a server logs.</summary>
+    private sealed class Warnings : ILoggerProvider, ILogger
+    {
+        public ConcurrentQueue<string> Lines { get; } = [];
+
+        public ILogger CreateLogger(string categoryName) => this;
+
+        public bool IsEnabled(LogLevel logLevel) => logLevel >= LogLevel.Warning;
+
+        public void Log<TState>(LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
+        {
+            if (IsEnabled(logLevel))
+                Lines.Enqueue(formatter(state, exception));
+        }
+
+        public IDisposable? BeginScope<TState>(TState state)
+            where TState : notnull => null;
+
+        public void Dispose()
+        {
+        }
+    }
 }

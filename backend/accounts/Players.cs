@@ -8,7 +8,7 @@ internal sealed class Players(ServiceSettings settings, Sessions sessions)
 {
     public void AddTo(Scripts scripts)
     {
-        scripts.Add("SetSessionTicket", call => call.Work.Do("UPDATE players SET session = @session WHERE id = @id", ("session", call.Session), ("id", call.Player)));
+        scripts.Add("SetSessionTicket", Register);
         scripts.AddIdle("CheckSessionTicket");
     }
 
@@ -33,4 +33,11 @@ internal sealed class Players(ServiceSettings settings, Sessions sessions)
         await work.Do("UPDATE players SET name = @name, name_key = @key WHERE id = @id", ("name", name), ("key", key), ("id", player));
         return new JsonObject { ["displayName"] = name };
     });
+
+    private static async Task Register(Call call)
+    {
+        await call.Work.Do("UPDATE players SET session = @session WHERE id = @id", ("session", call.Session), ("id", call.Player));
+        // Logins delete only unused sessions. Adding 1 marks this one as used, even in the millisecond in which it was opened.
+        await call.Work.Do("UPDATE sessions SET used = used + 1 WHERE hash = @session", ("session", call.Session));
+    }
 }

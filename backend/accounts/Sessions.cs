@@ -33,8 +33,8 @@ internal sealed class Sessions
             VALUES (@hash, @player, @device, @model, @custom, @offset, @now, @now)
             """,
             ("hash", Keys.Hash(ticket)), ("player", player), ("device", device), ("model", model), ("custom", Keys.Hash(customId)), ("offset", clockOffset), ("now", now));
-        // A game without the right secret logs in again every 21 seconds, because it can't register any of its sessions. One that was used for an
-        // hour stays: the player may have copied the game's folder to another computer, and both games have the same custom id.
+        // A game without the right secret logs in again every 21 seconds, because it can't register any of its sessions. Registered ones stay: the
+        // player may have copied the game's folder to another computer, and both games have the same custom id.
         await work.Do(
             """
             DELETE FROM sessions WHERE player = @player AND (used < @old OR (

@@ -207,6 +207,9 @@ public sealed class AccountTests(PostgresServer postgres)
         Device copied = await world.Join();
         world.Clock.Move(TimeSpan.FromHours(2));
         Assert.Equal(0, await copied.Refused("account"));
+        // This game was started only a moment ago, and has registered its session at once.
+        Device started = new(world, copied.CustomId);
+        await started.Login();
         Device device = new(world, copied.CustomId);
         await device.Login();
         Device elsewhere = new(world, device.CustomId);
@@ -215,9 +218,9 @@ public sealed class AccountTests(PostgresServer postgres)
             world.Clock.Move(TimeSpan.FromSeconds(21));
             await elsewhere.Login(register: false);
         }
-        Assert.Equal(22, (await world.Settings.Database.Run(work => work.First("SELECT COUNT(*) AS rows FROM sessions")))!.Long("rows"));
+        Assert.Equal(23, (await world.Settings.Database.Run(work => work.First("SELECT COUNT(*) AS rows FROM sessions")))!.Long("rows"));
         Assert.Equal(ResultType.None, await device.Result("CheckSessionTicket"));
-        Assert.Equal((0, 0), (await elsewhere.Refused("account"), await copied.Refused("account")));
+        Assert.Equal((0, 0, 0), (await elsewhere.Refused("account"), await copied.Refused("account"), await started.Refused("account")));
         // The server's clock was ahead and is set back.
         world.Clock.Move(TimeSpan.FromDays(-2));
         await elsewhere.Login();

@@ -48,6 +48,7 @@ public static class Program
         <body style="font:1.2em system-ui;max-width:32em;margin:4em auto;padding:0 1em">
         <h1>A friend is waiting on the road</h1>
         <p>This link works inside the game: copy it from the address bar, open <b>Friends</b> in Passing Lane and paste it there.</p>
+        <p>You don't have the game yet? Your friend can send it to you.</p>
         """;
 
     public static async Task<int> Main(string[] arguments)

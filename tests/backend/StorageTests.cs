@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Data.Common;
+using System.Diagnostics;
 using System.IO;
 using System.Linq;
 using System.Text;
@@ -267,6 +268,58 @@ public sealed partial class StorageTests(PostgresServer postgres)
             JsonObject profile = Profile(service, name, password);
             profile["create"] = create;
             return (string)(await device.Data("profile", profile))["token"]!;
+        }
+    }
+
+    /// <summary>An operator goes back to the first version and its backup, and updates again later.</summary>
+    [Theory, OnPostgres]
+    public async Task TheCommandsOnTheOperatorsPageRestoreABackupOfAnOlderVersion(Store store)
+    {
+        string folder = Directory.CreateTempSubdirectory("backup-").FullName;
+        NpgsqlConnectionStringBuilder place = new(postgres.NewDatabase()) { Pooling = false };
+        await using (NpgsqlDataSource source = NpgsqlDataSource.Create(place))
+        {
+            foreach (string sql in (string[])["CREATE ROLE lane LOGIN", "CREATE DATABASE lane OWNER lane"])
+                await source.CreateCommand(sql).ExecuteNonQueryAsync();
+        }
+        (place.Username, place.Database) = ("lane", "lane");
+        await using (NpgsqlConnection connection = new(place.ToString()))
+        {
+            await connection.OpenAsync();
+            await using DbTransaction transaction = await connection.BeginTransactionAsync();
+            Work work = new(connection, transaction, store == Store.Postgres);
+            await Migrations.Run(work, Migrations.Steps[..2]);
+            await work.Do("INSERT INTO players (id, minutes, saved_at, created) VALUES ('ANNA', 0, 0, 0)");
+            await transaction.CommitAsync();
+        }
+        string backUp = Page.Split('\n').Single(line => line.Contains("pg_dump", StringComparison.Ordinal));
+        string restore = Page.Split("```").Single(block => block.Contains("pg_restore", StringComparison.Ordinal));
+
+        Shell(backUp);
+        Assert.Equal("ANNA BERTA", await Update("INSERT INTO players (id, minutes, saved_at, created) VALUES ('BERTA', 0, 0, 0)"));
+        Shell(backUp.Replace("backup.dump", "later.dump"));
+        Shell(restore);
+        Assert.Equal("ANNA", await Update());
+        Shell(restore.Replace("backup.dump", "later.dump"));
+        Assert.Equal("ANNA BERTA", await Update());
+        Directory.Delete(folder, recursive: true);
+
+        void Shell(string commands)
+        {
+            string script = Path.Combine(folder, "script");
+            File.WriteAllText(script, "exec > log 2>&1\n" + commands.Replace("--host=localhost", "--host=" + place.Host));
+            using Process process = Process.Start(new ProcessStartInfo("sh", [script]) { WorkingDirectory = folder })!;
+            process.WaitForExit();
+        }
+
+        async Task<string> Update(string sql = "SELECT 1")
+        {
+            using PostgresDatabase database = new(place.ToString());
+            return string.Join(' ', await database.Run(async work =>
+            {
+                await work.Do(sql);
+                return (await work.Rows("SELECT id FROM players ORDER BY id")).Select(row => row.Text("id"));
+            }));
         }
     }
 

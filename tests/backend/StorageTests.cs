@@ -170,9 +170,11 @@ public sealed partial class StorageTests(PostgresServer postgres)
                 Assert.Equal(ResultType.None, await anna.Result(script, guild));
             Assert.Equal(ResultType.None, await berta.Result("JoinGuild", guild));
             await anna.Save("texts", "hers");
-            // Anna signs in with the name by which others know Berta.
+            // Anna signs in with the name by which others know Berta. Berta uses it, too, but for the other kind of account.
             string token = (string)(await anna.Data("profile", new JsonObject { ["service"] = "social", ["name"] = "Berta", ["password"] = "a good password", ["create"] = true }))["token"]!;
             await anna.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = token });
+            string other = (string)(await berta.Data("profile", new JsonObject { ["service"] = "games", ["name"] = "Berta", ["password"] = "a good password", ["create"] = true }))["token"]!;
+            await berta.Data("link", new JsonObject { ["kind"] = 5, ["credential"] = other });
             await anna.Data("invitation");
             const string Record = """{"userName":"","refererId":"?","maxStage":1,"carId":0,"decalId":0,"friendList":["?"]}""";
             await anna.Data("write", new JsonObject { ["path"] = "Users/" + player, ["text"] = Record });
@@ -186,8 +188,9 @@ public sealed partial class StorageTests(PostgresServer postgres)
             Assert.Equal(("New Name", before), ((string)mine["playerGuildStatus"]!["name"]!, Drivers(mine)));
             string[] ways = sql[3].Split(';');
             Row seen = (await world.Settings.Database.Run(work => work.First(ways[0])))!;
-            Row signedIn = (await world.Settings.Database.Run(work => work.First(ways[1].Replace("ANNA", "BERTA"))))!;
-            Assert.Equal((player, "social", player), (seen.Text("id"), signedIn.Text("service"), signedIn.Text("player")));
+            List<Row> signedIn = await world.Settings.Database.Run(work => work.Rows(ways[1].Replace("ANNA", "BERTA")));
+            Assert.Equal(player, seen.Text("id"));
+            Assert.Equal(["games " + berta.Player, "social " + player], signedIn.Select(row => row.Text("service") + " " + row.Text("player")).Order());
             await world.Settings.Database.Run(work => work.Do(sql[4].Replace("PLAYER", player)));
             Assert.Equal(Refusal.NotSignedIn, await anna.Refused("account"));
             Assert.DoesNotContain(player, (await berta.Value("GetMyGuildData"))!.ToJsonString(), StringComparison.Ordinal);
@@ -232,7 +235,9 @@ public sealed partial class StorageTests(PostgresServer postgres)
         Assert.Equal(Refusal.NameNotAvailable, await berta.Refused("rename", new JsonObject { ["name"] = "new driver" }));
 
         Assert.Equal(ResultType.None, await berta.Result("SendMessage", guild));
+        Assert.Equal(ResultType.None, await berta.Result("SetMessage", guild));
         await world.Settings.Database.Run(work => work.Do(Inline("DELETE FROM messages")));
+        await world.Settings.Database.Run(work => work.Do(Inline("UPDATE guilds SET message").Replace("OLD NAME", "REDLINE 2")));
         Assert.DoesNotContain("Rude words", await Seen(), StringComparison.Ordinal);
 
         async Task<string> Seen() => (await berta.Value("GetMyGuildData"))!.ToJsonString(Service.Writing) + (await berta.Value("GetMessages", guild))!.ToJsonString(Service.Writing);

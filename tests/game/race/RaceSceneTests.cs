@@ -386,13 +386,13 @@ public class RaceSceneTests : RaceTest
     public void ASteadyRaceFrameAllocatesNothing(double strength, int bytes, bool withRewards)
     {
         OpenRace();
-        SetStrength(strength);
         if (withRewards)
         {
-            Trophy.instance!.Show();
+            ShowTrophy();
             TapRewardController.instance!.RandomRewardObject();
-            Assert.True(Trophy.isActivated);
         }
+        SetStrength(strength);
+        Opponent first = InFront;
         Headless.Run(5);
         // The runtime allocates now and then while it compiles a method anew; a fault of the game would show every time.
         long least = long.MaxValue;
@@ -407,7 +407,7 @@ public class RaceSceneTests : RaceTest
             }
             least = Math.Min(least, most);
         }
-        Assert.Equal(1, InFront.id);
+        Assert.Same(first, InFront);
         Assert.InRange(least, 0, bytes);
     }
 

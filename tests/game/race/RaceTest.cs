@@ -82,19 +82,25 @@ public abstract class RaceTest : GameTest
         PlayerGearScoreController.SetGearScoreDirty();
     }
 
-    /// <summary>Tries until the trophy is shown. An attempt fails if the trophy's lane would be off the road.</summary>
-    protected static void ShowTrophy() => RunUntil(
-        static () =>
-        {
-            Trophy.instance!.Show();
-            return Trophy.isActivated;
-        },
-        60);
+    /// <summary>Overtakes opponents until one of them leaves a lane for the trophy. No others are overtaken afterwards.</summary>
+    protected static void ShowTrophy()
+    {
+        // Otherwise the trophy's own timer could move it while the test goes on.
+        Trophy.instance!.StopAllRoutines();
+        SetStrength(InFront.gearScore);
+        RunUntil(
+            static () =>
+            {
+                Trophy.instance!.Show();
+                return Trophy.isActivated;
+            },
+            60);
+        SetStrength(1e-9);
+    }
 
     /// <summary>Waits for a trophy, swipes towards it and drives through it.</summary>
     protected static void CatchTrophy()
     {
-        SetStrength(1e-9);
         ShowTrophy();
         PlayerCarController player = PlayerCarController.instance;
         RunUntil(() => Trophy.instance!.GetDistance(player.tr.Position) < 15f, 20);

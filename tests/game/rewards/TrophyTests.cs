@@ -18,7 +18,6 @@ public class TrophyTests : RaceTest
     public void ASwipeCatchesItAndOneThatIsMissedPaysNothing(bool swipes)
     {
         OpenRace();
-        SetStrength(1e-9);
         ShowTrophy();
         RunUntil(() => Trophy.GetDistance(Player.tr.Position) == 0f, 20);
         Headless.Run(0.3);
@@ -43,7 +42,6 @@ public class TrophyTests : RaceTest
     public void ABossRemovesTheTrophyAndTheArrowsThatPointAtIt()
     {
         OpenRace();
-        SetStrength(1e-9);
         ShowTrophy();
         SwipeArrowController arrows = GUIController.instance.swipeArrowController!;
         RunUntil(() => arrows.isLeftActive || arrows.isRightActive, 20);
@@ -57,7 +55,6 @@ public class TrophyTests : RaceTest
     public void ABossLeavesATrophyForWhichThePlayerHasSwipedEarly()
     {
         OpenRace();
-        SetStrength(1e-9);
         ShowTrophy();
         RunUntil(() => Trophy.GetDistance(Player.tr.Position) < 19f, 20);
         string before = Owned();
@@ -72,7 +69,6 @@ public class TrophyTests : RaceTest
     public void ASwipeTheWrongWayOrTooShortDoesNothing()
     {
         OpenRace();
-        SetStrength(1e-9);
         ShowTrophy();
         RunUntil(() => Trophy.GetDistance(Player.tr.Position) < 15f, 20);
         float towards = Trophy.roadOffset < Player.GetRoadPosition().X ? -1f : 1f;
@@ -100,7 +96,6 @@ public class TrophyTests : RaceTest
     public void ASwipeMayBeginOnTheBossButtonAboveTheOpenMenu()
     {
         OpenRace();
-        SetStrength(1e-9);
         ProgressBarController.instance.QuitBossBattle();
         Headless.Run(1);
         Finger.TapOn("TabUpgrades");

@@ -22,8 +22,8 @@ public class LaneTests : RaceTest
             for (int i = 0; i < now.Length; i++)
             {
                 Assert.InRange(now[i], -5.25f, 5.25f);
-                // A lane change takes many frames. A car that moves further than this in one frame has jumped.
-                Assert.InRange(MathF.Abs(now[i] - before[i]), 0f, 0.15f);
+                // A car that moves further than this in one frame has jumped. To make room for the trophy, cars change lanes faster.
+                Assert.InRange(MathF.Abs(now[i] - before[i]), 0f, Trophy.isActivated ? 0.33f : 0.11f);
             }
             before = now;
         }

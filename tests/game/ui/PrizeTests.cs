@@ -183,8 +183,7 @@ public class PrizeTests : RaceTest
             TutorialController.StartBossLoseTutorial();
             Headless.Run(1);
             TutorialController.FinishAds();
-            TutorialGUIControllsr.instance.view.Hide();
-            Race.StartGame();
+            TutorialGUIControllsr.instance.lessons[TutorialType.BossLose].BreakOff();
         }
         double opened = 0;
         int answers = 0;

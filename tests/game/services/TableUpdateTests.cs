@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using Engine;
+using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
@@ -11,18 +12,18 @@ public sealed class TableUpdateTests : GameTest, IDisposable
     private const string Content = "https://example.test/prices";
     private const string Hash = "https://example.test/prices.hash";
 
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("updates-");
+    private readonly TempFolder folder = new();
     private readonly FakeWeb web;
 
     public TableUpdateTests()
     {
         web = new FakeWeb();
-        DataFolder.Open(folder.FullName);
+        DataFolder.Open(folder.Path);
         NetworkState.Ask = static () => true;
         Offer("id\tprice\n1\t20");
     }
 
-    public void Dispose() => folder.Delete(recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void ANewerTableIsKeptAndAKnownOneIsNotFetchedAgain()
@@ -80,7 +81,7 @@ public sealed class TableUpdateTests : GameTest, IDisposable
     [InlineData("IAPS")]
     public void ACopyThatWasDamagedOrDeletedIsFetchedAgain(string table)
     {
-        string copy = Path.Combine(folder.FullName, table + "Remote.txt");
+        string copy = folder[table + "Remote.txt"];
         Update(table);
         string? content = ContentManager.LoadContentRemote(table);
         Assert.NotNull(content);

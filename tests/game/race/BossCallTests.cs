@@ -54,11 +54,14 @@ public class BossCallTests : RaceTest
             World.Need<Sides>().Add(Side.Right, "garage", "hud_garage", static () => Assert.Fail("A click has opened the garage."));
         ProgressBarController.instance.QuitBossBattle();
         Headless.Run(1);
+        // This far to the right, the car is close to the button.
+        Race.playerCar!.staticTargetX = Race.playerCar.turnValues.X = 2.5f;
         Finger.TapOn("TabUpgrades");
         Headless.Run(1);
         Button boss = Button.Find("BossBattle")!;
         Assert.True(Pointers.Reaches(boss, out Vector2 middle));
-        Assert.True(boss.Rect.ToWorld(new Vector3(boss.Rect.Min, 0f)).X * Screen.PixelsPerUnit > Camera.Main!.WorldToScreen(Race.playerCar!.tr.Position).X);
+        Vector3 rightOfCar = Race.playerCar.carParent!.Position + new Vector3(SizeOf(Race.playerCar.car).X / 2f, 0f, 0f);
+        Assert.True(boss.Rect.ToWorld(new Vector3(boss.Rect.Min, 0f)).X * Screen.PixelsPerUnit > Camera.Main!.WorldToScreen(rightOfCar).X);
         RectTransform note = World.Need<ChallengeCompletedPopup>().Rect;
         Assert.True(note.ToWorld(new Vector3(note.Min, 0f)).Y > boss.Rect.ToWorld(new Vector3(boss.Rect.Max, 0f)).Y, "The note about a quest covers the button.");
         // Beside the button, a click is a tap on the road.

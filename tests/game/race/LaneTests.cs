@@ -142,7 +142,5 @@ public class LaneTests : RaceTest
         Assert.Equal(right ? sides.GetRightPoint() : sides.GetLeftPoint(), point);
     }
 
-    private static Vector3 SizeOf(Car car) => CarShapes.Get(car.Object.Name).Size;
-
     private static float[] Places() => [.. Queue.ConvertAll(car => car.GetRoadPosition().X)];
 }

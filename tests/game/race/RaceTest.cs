@@ -108,6 +108,8 @@ public abstract class RaceTest : GameTest
         RunUntil(static () => !Trophy.isActivated, 10);
     }
 
+    protected static Vector3 SizeOf(Car car) => CarShapes.Get(car.Object.Name).Size;
+
     protected static void Swipe(float share) => Swipe(share, new Vector2(Screen.Width / 2f, Screen.Height / 2f));
 
     protected static void Swipe(float share, Vector2 from)

@@ -142,7 +142,7 @@ public class TrophyTests : RaceTest
                 continue;
             foreach (OpponentController car in Queue)
             {
-                Vector3 size = CarShapes.Get(car.carData.Object.Name).Size;
+                Vector3 size = SizeOf(car.carData);
                 Vector3 away = Vector3.Abs(car.carParent!.Position - Trophy.trophyFX.wagon.Position);
                 Assert.True(
                     away.Z > HalfWagon + (size.Z / 2f) || away.X > HalfWagon + (size.X / 2f) - 0.4f,

@@ -20,7 +20,7 @@ public sealed class ChallengeCompletedPopup : Component
 
     /// <summary>Whether something covers the road or the message's place. The bottom menu leaves room for it.</summary>
     private static bool IsCovered =>
-        Doorbell.IsElsewhere || CardBoxController.IsListing || BlueprintAnimationContainer.IsBusy || GameController.Instance.blend is { IsRunning: true }
+        Doorbell.IsElsewhere || CardBoxController.IsListing || BlueprintAnimationContainer.IsBusy || GameController.Instance.blend is { IsTitleComing: true }
         || (GUIController.instance.NewestWindow is { } window && window != MenuPanel.instance.Object);
 
     public static ChallengeCompletedPopup Build(Transform parent)

@@ -13,7 +13,7 @@ public sealed class BlueprintAnimationContainer : Component
     public static bool IsBusy =>
         World.One<BlueprintAnimationContainer>() is { } news && (news.Transform.ChildCount > 0 || (news.iconQueue.Count > 0 && !IsCovered));
 
-    private static bool IsCovered => !GUIController.instance.IsBackQueueEmpty() || CardBoxController.cardPackExist || ChallengeCompletedPopup.IsShowing;
+    private static bool IsCovered => !GUIController.instance.IsBackQueueEmpty() || CardBoxController.cardPackExist;
 
     /// <summary>Announces new blueprints and counts them for quests. Each id stands for one blueprint of that car.</summary>
     public static void AddBlueprint(IReadOnlyList<int> carIds)
@@ -45,7 +45,7 @@ public sealed class BlueprintAnimationContainer : Component
 
     public static void PlayAnimation()
     {
-        if (World.One<BlueprintAnimationContainer>() is { isAnimPlaying: false, iconQueue.Count: > 0 } news)
+        if (World.One<BlueprintAnimationContainer>() is { isAnimPlaying: false, iconQueue.Count: > 0 } news && !ChallengeCompletedPopup.IsShowing)
             news.StartRoutine(news.Play());
     }
 

@@ -33,9 +33,10 @@ public sealed class BlendController : Component
     /// <summary>The next view of the race's camera, such as <see cref="CameraManager.MenuFrame"/>; null if the camera needn't jump.</summary>
     private string? nextFrame;
     private bool isCovered;
+    private bool isForTitle;
 
-    /// <summary>Whether a fade is under way or about to begin.</summary>
-    public bool IsRunning => running is { IsDone: false };
+    /// <summary>Whether a fade with <see cref="title"/> is under way or about to begin.</summary>
+    public bool IsTitleComing => isForTitle && running is { IsDone: false };
 
     /// <summary>Hides the race for a moment while new opponents are placed.</summary>
     public void ShowBlend()
@@ -53,9 +54,9 @@ public sealed class BlendController : Component
     /// <summary>Lets a fade that is under way end early, because the next boss is already beaten.</summary>
     public void CutShort()
     {
-        if (!IsRunning)
+        if (running is not { IsDone: false })
             return;
-        running?.Stop();
+        running.Stop();
         running = StartRoutine(FadeOut());
     }
 
@@ -65,7 +66,7 @@ public sealed class BlendController : Component
         nextFrame = frameName;
         flight?.Cover();
         // A fade that is under way covers this jump as well.
-        if (!IsRunning)
+        if (running is not { IsDone: false })
             running = StartRoutine(Blend(isStage: false));
         else if (isCovered)
             Jump();
@@ -125,6 +126,7 @@ public sealed class BlendController : Component
     /// <param name="isStage">True if new opponents are placed and the title is shown; false if only the camera jumps.</param>
     private IEnumerator<Wait> Blend(bool isStage)
     {
+        isForTitle = isStage;
         if (isStage && BossResult.instance.IsWin)
             yield return new WaitForSeconds(OvertakeSeconds);
         Cover(isStage);

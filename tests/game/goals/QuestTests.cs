@@ -163,8 +163,9 @@ public class QuestTests : RaceTest
     {
         OpenBoard(stage);
         Do(Board.dailyChallenges[0]);
-        Headless.Run(1);
-        Assert.Equal((1, comes), (Board.dailyProgress, World.Need<ChallengeCompletedPopup>().Object.Need<UiGroup>().Opacity > 0f));
+        // If the quest asks for blueprints, they are announced first.
+        bool isThere = Headless.Run(comes ? 30 : 1, static () => ChallengeCompletedPopup.IsShowing);
+        Assert.Equal((1, comes), (Board.dailyProgress, isThere));
         NextNoon();
         Assert.Equal(comes, Headless.Run(5, static () => World.Need<YesterdaysQuestsPopup>().isActive));
     }
@@ -220,32 +221,48 @@ public class QuestTests : RaceTest
         Assert.Equal(notes, CountNotes(10));
     }
 
-    /// <summary>Blueprints and the title of the next stage come to the same place, before or after the note.</summary>
+    /// <summary>Blueprints and the title of the next stage come to the same place. Blueprints wait while the menu is open.</summary>
     [Theory]
-    [InlineData(false, 0.0)]
-    [InlineData(false, 1.0)]
-    [InlineData(true, 0.0)]
-    public void NothingIsShownOverANote(bool isNewStage, double later)
+    [InlineData("blueprints note")]
+    [InlineData("menu note blueprints close")]
+    [InlineData("stage note")]
+    public void NothingIsShownOverANote(string way)
     {
         OpenBoard();
-        SetStrength(1e12);
-        RunUntil(() => !isNewStage || PlayerDataController.maxRace.Value > 0, 60);
-        SetStrength(1e-9);
-        Board.dailyChallenges[0].AddProgress(1e99);
-        Headless.Run(later);
-        if (!isNewStage)
-            BlueprintAnimationContainer.AddBlueprint(1, 3);
         Transform blueprints = World.Need<BlueprintAnimationContainer>().Transform;
         bool isHidden = false;
-        bool areAnnounced = false;
-        Assert.Equal(1, CountNotes(10, () =>
+        foreach (string step in way.Split(' '))
         {
-            bool isNote = World.Need<ChallengeCompletedPopup>().Object.Need<UiGroup>().Opacity > 0f;
-            isHidden |= isNote && (blueprints.ChildCount > 0 || Race.blend!.title.Object.Active);
-            areAnnounced |= blueprints.ChildCount > 0;
+            switch (step)
+            {
+                case "blueprints":
+                    BlueprintAnimationContainer.AddBlueprint(1, 3);
+                    break;
+                case "stage":
+                    SetStrength(1e12);
+                    RunUntil(static () => PlayerDataController.maxRace.Value > 0, 60);
+                    SetStrength(1e-9);
+                    break;
+                case "menu":
+                    MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: true);
+                    break;
+                case "close":
+                    MenuPanel.instance.Close();
+                    break;
+                default:
+                    Board.dailyChallenges[0].AddProgress(1e99);
+                    break;
+            }
+            Watch(0.3);
+        }
+        Watch(10);
+        Assert.Equal((false, false), (isHidden, Board.dailyChallenges[0].IsNews));
+
+        void Watch(double seconds) => Headless.Run(seconds, () =>
+        {
+            isHidden |= World.Need<ChallengeCompletedPopup>().Object.Need<UiGroup>().Opacity > 0f && (blueprints.ChildCount > 0 || Race.blend!.title.Object.Active);
             return false;
-        }));
-        Assert.Equal((false, !isNewStage), (isHidden, areAnnounced));
+        });
     }
 
     [Fact]

@@ -298,7 +298,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
             await transaction.CommitAsync();
         }
         string backUp = Page.Split('\n').Single(line => line.Contains("pg_dump", StringComparison.Ordinal));
-        string restore = Page.Split("```").Single(block => block.Contains("pg_restore", StringComparison.Ordinal));
+        string restore = string.Join('\n', Page.Split('\n').Where(line => line.StartsWith("psql ", StringComparison.Ordinal) || line.StartsWith("pg_restore ", StringComparison.Ordinal)));
 
         Shell(backUp);
         Assert.Equal("ANNA BERTA", await Update("INSERT INTO players (id, minutes, saved_at, created) VALUES ('BERTA', 0, 0, 0)"));

@@ -164,7 +164,7 @@ public class QuestTests : RaceTest
         OpenBoard(stage);
         Do(Board.dailyChallenges[0]);
         // If the quest asks for blueprints, they are announced first.
-        bool isThere = Headless.Run(comes ? 30 : 1, static () => ChallengeCompletedPopup.IsShowing);
+        bool isThere = Headless.Run(30, static () => ChallengeCompletedPopup.IsShowing);
         Assert.Equal((1, comes), (Board.dailyProgress, isThere));
         NextNoon();
         Assert.Equal(comes, Headless.Run(5, static () => World.Need<YesterdaysQuestsPopup>().isActive));
